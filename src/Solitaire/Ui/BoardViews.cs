@@ -1,0 +1,25 @@
+namespace Calyra.Solitaire;
+
+/// <summary>What the model and the controllers ask of a card's view.</summary>
+public interface ICardView
+{
+    Card Card { get; }
+    bool IsInMovement { get; }
+    void ChangeCardImage();
+    void SetHighlight(bool shouldHighlight);
+}
+
+/// <summary>What they ask of a container's view.</summary>
+public interface IContainerView
+{
+    BaseSolitaireObject Container { get; }
+    void DisableGO();
+}
+
+public interface IStockView : IContainerView
+{
+    void SetImage(int numberOfDealsLeft);
+    void DisableClick();
+    void HighlightSelf();
+    void StopHighlight();
+}
