@@ -1,10 +1,15 @@
 namespace Calyra.Solitaire;
 
+/// <summary>Where the long-lived services of one running game find each other. Each service fills its own slot.</summary>
 public sealed class Singletons
 {
-    [ThreadStatic] private static Singletons? _instance;
+    [ThreadStatic] private static Singletons? instance;
 
-    public static Singletons Instance => _instance ??= new Singletons();
+    public static Singletons Instance => instance ??= new Singletons();
 
+    /// <summary>Forgets every service of this thread's game.</summary>
+    public static void Reset() => instance = null;
+
+    // One line a slot, in alphabetical order. An unfilled slot is null.
     public IUiManager UIManager { get; set; } = null!;
 }

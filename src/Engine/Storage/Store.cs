@@ -1,0 +1,180 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Calyra.Engine;
+
+/// <summary>
+/// Texts and integers under keys. Everything lives in memory; <see cref="Flush"/> hands the whole state to a
+/// background writer, which replaces the file in one step, so that a crash leaves the old or the new state.
+/// </summary>
+public sealed class Store : IDisposable
+{
+    private const string FileName = "preferences.json";
+
+    private static readonly JsonWriterOptions Readable = new()
+    {
+        Indented = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    private readonly Dictionary<string, object> _values = [];
+    private readonly string? _path;
+    private readonly Lock _gate = new();
+    private Dictionary<string, object>? _waiting;
+    private Task _writer = Task.CompletedTask;
+    private Exception? _failure;
+    private bool _isWriting;
+    private bool _isChanged;
+
+    /// <summary>Without a folder the store lives in memory only.</summary>
+    public Store(string? folder = null)
+    {
+        if (folder is null) return;
+        _path = Path.Combine(folder, FileName);
+        if (File.Exists(_path) && !Load(_path) && !SetAside(_path)) _path = null;
+    }
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public string GetText(string key, string missing = "") => _values.GetValueOrDefault(key) as string ?? missing;
+
+    public int GetInteger(string key, int missing = 0) => _values.GetValueOrDefault(key) is int number ? number : missing;
+
+    public void Set(string key, string text) => Put(key, text);
+
+    public void Set(string key, int number) => Put(key, number);
+
+    public void Delete(string key) => _isChanged |= _values.Remove(key);
+
+    public void DeleteAll()
+    {
+        _isChanged |= _values.Count > 0;
+        _values.Clear();
+    }
+
+    /// <summary>Has the present state written to disk, without waiting for it.</summary>
+    public void Flush()
+    {
+        TakeFailure();
+        if (_path is null || !_isChanged) return;
+        _isChanged = false;
+        var state = new Dictionary<string, object>(_values);
+        lock (_gate)
+        {
+            _waiting = state;
+            if (_isWriting) return;
+            _isWriting = true;
+            _writer = Task.Run(WriteWaiting);
+        }
+    }
+
+    /// <summary>Flushes and waits until the state is on disk: for the end of the program.</summary>
+    public void Dispose()
+    {
+        Flush();
+        _writer.Wait();
+        TakeFailure();
+    }
+
+    private void Put(string key, object value)
+    {
+        if (_values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        _values[key] = value;
+        _isChanged = true;
+    }
+
+    private void WriteWaiting()
+    {
+        while (true)
+        {
+            Dictionary<string, object> state;
+            lock (_gate)
+            {
+                if (_waiting is null)
+                {
+                    _isWriting = false;
+                    return;
+                }
+                state = _waiting;
+                _waiting = null;
+            }
+
+            try
+            {
+                Write(_path!, state);
+            }
+            catch (Exception failure)
+            {
+                lock (_gate) _failure = failure;
+            }
+        }
+    }
+
+    // Reported from the owner's thread, because the log listens per thread.
+    private void TakeFailure()
+    {
+        Exception? failure;
+        lock (_gate) (failure, _failure) = (_failure, null);
+        if (failure is null) return;
+        _isChanged = true;
+        Log.Error($"The preferences could not be written, the last written state stays: {failure.Message}");
+    }
+
+    private static void Write(string path, Dictionary<string, object> state)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var fresh = path + ".new";
+        using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            using (var json = new Utf8JsonWriter(file, Readable))
+            {
+                json.WriteStartObject();
+                foreach (var (key, value) in state)
+                {
+                    if (value is int number) json.WriteNumber(key, number);
+                    else json.WriteString(key, (string)value);
+                }
+                json.WriteEndObject();
+            }
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    private bool Load(string path)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllBytes(path));
+            foreach (var entry in json.RootElement.EnumerateObject())
+            {
+                _values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number
+                    ? entry.Value.GetInt32()
+                    : entry.Value.GetString() ?? "";
+            }
+            return true;
+        }
+        catch (Exception failure)
+        {
+            _values.Clear();
+            Log.Error($"The preferences in {path} are damaged, starting afresh: {failure.Message}");
+            return false;
+        }
+    }
+
+    private static bool SetAside(string path)
+    {
+        var aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+        try
+        {
+            File.Move(path, aside, overwrite: true);
+            Log.Information($"The damaged preferences are kept as {aside}");
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The damaged preferences could not be set aside, nothing will be stored: {failure.Message}");
+            return false;
+        }
+    }
+}

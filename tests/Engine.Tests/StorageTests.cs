@@ -1,0 +1,149 @@
+namespace Calyra.Engine.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("calyra-store-").FullName;
+    private readonly List<string> _log = [];
+
+    public StorageTests() => Log.Sink = (level, line) => _log.Add($"{level}: {line}");
+
+    public void Dispose()
+    {
+        Log.Sink = null;
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private string StoreFile => Path.Combine(_folder, "preferences.json");
+
+    private void Keep(string key, string text)
+    {
+        using var store = new Store(_folder);
+        store.Set(key, text);
+    }
+
+    [Fact]
+    public void KeepsTextsAndIntegersAcrossRuns()
+    {
+        using (var store = new Store(_folder))
+        {
+            store.Set("text", "a \"quoted\" ž\n♠");
+            store.Set("number", -7);
+            store.Set("gone", "x");
+            store.Flush();
+            store.Delete("gone");
+        }
+
+        using var again = new Store(_folder);
+        Assert.Equal("a \"quoted\" ž\n♠", again.GetText("text"));
+        Assert.Equal(-7, again.GetInteger("number"));
+        Assert.False(again.Has("gone"));
+        Assert.Equal("", again.GetText("gone"));
+        again.DeleteAll();
+        Assert.False(again.Has("text"));
+        Assert.Empty(_log);
+    }
+
+    [Fact]
+    public void UnflushedChangesStayInMemory()
+    {
+        Keep("key", "old");
+        new Store(_folder).Set("key", "new");
+        Assert.Equal("old", new Store(_folder).GetText("key"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"key\": \"ol")]
+    [InlineData("\0\0\0\0")]
+    [InlineData("[1]")]
+    public void ADamagedFileIsSetAsideAndTheStoreStartsFresh(string damaged)
+    {
+        File.WriteAllText(StoreFile, damaged);
+        Keep("key", "fresh");
+        Assert.Contains(_log, line => line.StartsWith("Error") && line.Contains("damaged"));
+        Assert.Equal(damaged, File.ReadAllText(Directory.GetFiles(_folder, "*.damaged-*").Single()));
+        Assert.Equal("fresh", new Store(_folder).GetText("key"));
+    }
+
+    [Fact]
+    public void ACrashWhileWritingLeavesTheOldState()
+    {
+        Keep("key", "old");
+        File.WriteAllText(StoreFile + ".new", "{\"key\": \"hal");
+        Assert.Equal("old", new Store(_folder).GetText("key"));
+        Keep("key", "new");
+        Assert.Equal("new", new Store(_folder).GetText("key"));
+    }
+
+    [Fact]
+    public void AFailedWriteKeepsTheOldStateAndIsTriedAgain()
+    {
+        Keep("key", "old");
+        var obstacle = Directory.CreateDirectory(StoreFile + ".new");
+        var store = new Store(_folder);
+        store.Set("key", "new");
+        store.Dispose();
+        Assert.Contains(_log, line => line.StartsWith("Error"));
+        Assert.Equal("old", new Store(_folder).GetText("key"));
+
+        obstacle.Delete();
+        store.Dispose();
+        Assert.Equal("new", new Store(_folder).GetText("key"));
+    }
+
+    private enum Colour { Red = 3, Blue = 5 }
+
+    private struct Pair { public int Left; public string Right; }
+
+    private class Root { public int _first = 1; }
+
+#pragma warning disable CS0169, CS0414, CS0649
+    private sealed class Everything : Root
+    {
+        private long _secret = 1L << 40;
+        public string? text;
+        public float ratio = 0.1f;
+        public bool flag;
+        public char letter = 'N';
+        public Colour colour = Colour.Blue;
+        public Pair pair = new() { Left = 2, Right = "r" };
+        public List<Pair> pairs = [new() { Left = 9, Right = "\"" }];
+        public List<Everything> nested = [];
+        [NonSerialized] public int Passing = 4;
+        public int Shown { get; set; } = 5;
+        public long Secret => _secret;
+    }
+#pragma warning restore
+
+    [Fact]
+    public void RecordsAreWrittenByFieldInDeclarationOrder()
+    {
+        const string Expected =
+            """{"_first":1,"_secret":1099511627776,"text":"","ratio":0.1,"flag":false,"letter":"N","colour":5,"pair":{"Left":2,"Right":"r"},"pairs":[{"Left":9,"Right":"\""}],"nested":[]}""";
+        Assert.Equal(Expected, RecordJson.Write(new Everything()));
+        Assert.Equal(Expected, RecordJson.Write(RecordJson.Read<Everything>(Expected)));
+        Assert.Equal("", RecordJson.Write(null));
+    }
+
+    [Fact]
+    public void ReadingSetsOnlyWhatTheTextHolds()
+    {
+        var record = RecordJson.Read<Everything>(
+            """{"pairs":[],"unknown":{"a":[1,2]},"flag":true,"nested":[{"_secret":6}],"colour":"wrong","_first":99999999999}""")!;
+        Assert.True(record.flag);
+        Assert.Empty(record.pairs);
+        Assert.Equal(6, record.nested.Single().Secret);
+        Assert.Equal((1, 'N', Colour.Blue, 0.1f), (record._first, record.letter, record.colour, record.ratio));
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("{\"flag\":tr", true)]
+    [InlineData("{} {}", true)]
+    [InlineData("7", true)]
+    public void UnreadableTextCountsAsAbsent(string text, bool isReported)
+    {
+        Assert.Null(RecordJson.Read<Everything>(text));
+        Assert.Equal(isReported, _log.Count == 1);
+    }
+}
