@@ -1,0 +1,171 @@
+using System.Numerics;
+
+namespace Calyra.Engine;
+
+/// <summary>
+/// Gives the pointer to the topmost touchable node under it. Whoever was pressed keeps it until the release; an
+/// ancestor may take the drag while the node itself takes the tap.
+/// </summary>
+public sealed class PointerDispatcher(World world)
+{
+    private Node? pressedNode;
+    private Vector2 pressedAt;
+    private Vector2 position;
+    private PointerButton button;
+    private IPressHandler? presser;
+    private IDragHandler? dragger;
+    private IHoverHandler? hovered;
+    private bool isDragging;
+    private bool endsDrag;
+
+    /// <summary>Pixels that the pointer may tremble before a press becomes a drag.</summary>
+    public float DragThreshold { get; set; } = 6;
+
+    public bool IsDragging => isDragging;
+
+    public void Press(Vector2 at, PointerButton pressed)
+    {
+        Move(at);
+        if (pressedNode is not null || isDragging)
+        {
+            Cancel();
+            return;
+        }
+        if (pressed != PointerButton.Left) return;
+        button = pressed;
+        pressedAt = at;
+        pressedNode = NodeAt(at);
+        if (world.Input.KeyboardFocus is Component focus && pressedNode?.GetInParents<IKeyboardFocus>() != focus)
+            world.Input.KeyboardFocus = null;
+        presser = Handler<IPressHandler>(pressedNode);
+        presser?.Pressed(Event(Vector2.Zero));
+    }
+
+    public void Move(Vector2 to)
+    {
+        var delta = to - position;
+        position = to;
+        if (pressedNode is null)
+        {
+            Hover(Handler<IHoverHandler>(NodeAt(to)));
+            return;
+        }
+        if (endsDrag) return;
+        if (isDragging)
+        {
+            if (delta != Vector2.Zero && IsPresent(dragger)) dragger!.Dragged(Event(delta));
+            return;
+        }
+        if (Vector2.Distance(to, pressedAt) < DragThreshold) return;
+        dragger = Handler<IDragHandler>(pressedNode);
+        if (dragger is null) return;
+        isDragging = true;
+        ReleasePresser();
+        dragger.DragBegan(Event(to - pressedAt));
+        if (isDragging && IsPresent(dragger)) dragger.Dragged(Event(to - pressedAt));
+    }
+
+    public void Release(Vector2 at, PointerButton released)
+    {
+        if (released != button || pressedNode is null) return;
+        Move(at);
+        if (isDragging)
+        {
+            endsDrag = true;
+            return;
+        }
+        var node = pressedNode;
+        pressedNode = null;
+        ReleasePresser();
+        if (!node.Exists() || !node.IsActiveInTree || NodeAt(at) is not { } under) return;
+        var handler = Handler<ITapHandler>(node);
+        if (handler is not null && ReferenceEquals(handler, Handler<ITapHandler>(under))) handler.Tapped(Event(Vector2.Zero));
+    }
+
+    public void Wheel(Vector2 at, Vector2 steps)
+    {
+        Move(at);
+        Handler<IWheelHandler>(NodeAt(at))?.WheelTurned(steps);
+    }
+
+    /// <summary>A drag ends after the frame's moves, when all overlaps of the released place are known.</summary>
+    internal void FinishDrags()
+    {
+        if (!endsDrag) return;
+        endsDrag = false;
+        EndDrag();
+    }
+
+    /// <summary>Takes the pointer away from whoever has it; a drag gets its end.</summary>
+    public void Cancel()
+    {
+        endsDrag = false;
+        if (isDragging) EndDrag();
+        pressedNode = null;
+        ReleasePresser();
+    }
+
+    private void EndDrag()
+    {
+        var ended = dragger;
+        isDragging = false;
+        dragger = null;
+        pressedNode = null;
+        if (!IsPresent(ended)) return;
+        try { ended!.DragEnded(Event(Vector2.Zero)); }
+        catch (Exception exception) { world.Fail(ended!, exception); }
+    }
+
+    private void ReleasePresser()
+    {
+        var released = presser;
+        presser = null;
+        if (IsPresent(released)) released!.Released(Event(Vector2.Zero));
+    }
+
+    private void Hover(IHoverHandler? handler)
+    {
+        if (ReferenceEquals(handler, hovered)) return;
+        var left = hovered;
+        hovered = handler;
+        if (IsPresent(left)) left!.HoverChanged(false);
+        handler?.HoverChanged(true);
+    }
+
+    private PointerEvent Event(Vector2 delta) => new(position, delta, pressedAt, button);
+
+    private static bool IsPresent(object? handler) => handler is Component { IsDestroyed: false };
+
+    private static T? Handler<T>(Node? node) where T : class
+    {
+        for (; node is not null; node = node.Parent)
+            foreach (var component in node.Components)
+                if (component is T handler && component.IsRunning) return handler;
+        return null;
+    }
+
+    /// <summary>The topmost node that takes the pointer at this place.</summary>
+    public Node? NodeAt(Vector2 point) => Under(world.Root, point, takesTouches: true);
+
+    private static Node? Under(Node node, Vector2 point, bool takesTouches)
+    {
+        if (!node.IsActive) return null;
+        Clip? clip = null;
+        ITouchable? touchable = null;
+        foreach (var component in node.Components)
+        {
+            if (!component.IsEnabled) continue;
+            if (component is CanvasGroup group)
+                takesTouches = (takesTouches || group.IgnoresParents) && group.TakesTouches && group.Interactable;
+            clip ??= component as Clip;
+            if (component is ITouchable { TakesPointer: true } candidate) touchable = candidate;
+        }
+        if (!Matrix3x2.Invert(node.ToParent, out var inverse)) return null;
+        var local = Vector2.Transform(point, inverse);
+        var isInside = node.Rect.Contains(local);
+        if (clip is not null && !isInside) return null;
+        for (var index = node.Children.Count - 1; index >= 0; index--)
+            if (Under(node.Children[index], local, takesTouches) is { } found) return found;
+        return isInside && takesTouches && touchable is not null ? node : null;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Calyra.Engine;
+
+/// <summary>Can lie under the pointer: graphics do.</summary>
+public interface ITouchable
+{
+    bool TakesPointer { get; }
+}
+
+/// <summary>A pointer event, in pixels of the window counted from its lower left corner.</summary>
+public readonly record struct PointerEvent(Vector2 Position, Vector2 Delta, Vector2 PressedAt, PointerButton Button);
+
+/// <summary>Pressed and released without a drag.</summary>
+public interface ITapHandler
+{
+    void Tapped(in PointerEvent pointer);
+}
+
+public interface IPressHandler
+{
+    void Pressed(in PointerEvent pointer);
+    void Released(in PointerEvent pointer);
+}
+
+public interface IHoverHandler
+{
+    void HoverChanged(bool isOver);
+}
+
+/// <summary>Every drag that began gets its end, whatever happens meanwhile.</summary>
+public interface IDragHandler
+{
+    void DragBegan(in PointerEvent pointer);
+    void Dragged(in PointerEvent pointer);
+    void DragEnded(in PointerEvent pointer);
+}
+
+public interface IWheelHandler
+{
+    void WheelTurned(Vector2 steps);
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Calyra.Engine;
+
+/// <summary>
+/// A sheet in units of its own over the whole window. The reference area always fits: the longer direction of the
+/// window gets more units. The reference turns with the window's shape.
+/// </summary>
+public sealed class Canvas : Component
+{
+    private Vector2 reference = new(1074, 1905);
+
+    /// <summary>The area that must fit, as it is in an upright window.</summary>
+    public Vector2 Reference
+    {
+        get => reference;
+        set
+        {
+            reference = value;
+            Fit();
+        }
+    }
+
+    public float PixelsPerUnit { get; private set; } = 1;
+
+    protected internal override void OnCreated() => Fit();
+
+    public void Fit()
+    {
+        if (World is not { } world) return;
+        var window = world.ScreenSize;
+        var wanted = window.X > window.Y ? new Vector2(reference.Y, reference.X) : reference;
+        PixelsPerUnit = Math.Max(1e-4f, Math.Min(window.X / wanted.X, window.Y / wanted.Y));
+        Node.Anchor = new Vector2(0.5f, 0.5f);
+        Node.AnchoredPosition = Vector2.Zero;
+        Node.Scale = new Vector2(PixelsPerUnit);
+        Node.SizeDelta = window / PixelsPerUnit;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Calyra.Engine;
+
+/// <summary>Dims or locks everything below its node at once.</summary>
+public sealed class CanvasGroup : Component
+{
+    private float alpha = 1;
+
+    public float Alpha
+    {
+        get => alpha;
+        set
+        {
+            if (alpha == value) return;
+            alpha = value;
+            World?.Invalidate();
+        }
+    }
+
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Off: the pointer falls through to what lies behind.</summary>
+    public bool TakesTouches { get; set; } = true;
+
+    public bool IgnoresParents { get; set; }
+}
+
+/// <summary>Hides what of its children lies outside its rectangle, also from the pointer.</summary>
+public sealed class Clip : Component
+{
+    public float CornerRadius { get; set; }
+}

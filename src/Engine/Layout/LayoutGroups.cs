@@ -1,0 +1,203 @@
+using System.Numerics;
+
+namespace Calyra.Engine;
+
+/// <summary>Room kept free on the four sides.</summary>
+public readonly record struct Padding(float Left, float Top, float Right, float Bottom)
+{
+    public static Padding All(float width) => new(width, width, width, width);
+
+    internal float Before(Axis axis) => axis == Axis.Horizontal ? Left : Top;
+    internal float Both(Axis axis) => axis == Axis.Horizontal ? Left + Right : Top + Bottom;
+}
+
+/// <summary>
+/// Places the active children of its node. Alignment is a fraction of the free room: (0, 1) is the upper left,
+/// (0.5, 0.5) the middle. Switched off, it leaves the children where they are.
+/// </summary>
+public abstract class LayoutGroup : Component, ILayoutSize, ILayoutArranger
+{
+    private readonly List<Node> placed = [];
+
+    public Padding Padding { get; set { field = value; Node?.LayoutChanged(); } }
+    public Vector2 Alignment { get; set { field = value; Node?.LayoutChanged(); } } = new(0, 1);
+    public bool Reversed { get; set { field = value; Node?.LayoutChanged(); } }
+
+    /// <summary>The children to place, in order.</summary>
+    protected List<Node> Placed
+    {
+        get
+        {
+            placed.Clear();
+            foreach (var child in Node.Children)
+                if (child.IsActive && child.Get<LayoutWish>() is not { Ignored: true }) placed.Add(child);
+            if (Reversed) placed.Reverse();
+            return placed;
+        }
+    }
+
+    public virtual float Minimum(Axis axis) => 0;
+    public abstract float Preferred(Axis axis);
+    public abstract void Arrange(Axis axis);
+
+    protected internal override void OnEnabled() => Node.LayoutChanged();
+
+    /// <summary>Counts from the left, or from the top down, and gives the node its place.</summary>
+    protected void Place(Node child, Axis axis, float fromStart)
+    {
+        var size = axis == Axis.Horizontal ? child.Width : child.Height;
+        child.PlaceAlong(axis, axis == Axis.Horizontal ? fromStart : Node.Height - fromStart - size);
+    }
+
+    protected float Free(Axis axis, float content) =>
+        ((axis == Axis.Horizontal ? Node.Width : Node.Height) - Padding.Both(axis) - content)
+        * (axis == Axis.Horizontal ? Alignment.X : 1 - Alignment.Y);
+}
+
+/// <summary>Children one after another.</summary>
+public abstract class LineGroup(Axis direction) : LayoutGroup
+{
+    public float Spacing { get; set { field = value; Node?.LayoutChanged(); } }
+
+    /// <summary>Children become as wide as a column, or as high as a row.</summary>
+    public bool FillsAcross { get; set { field = value; Node?.LayoutChanged(); } }
+
+    /// <summary>Children get the size they ask for; otherwise they keep the one they have.</summary>
+    public bool SizesChildren { get; set { field = value; Node?.LayoutChanged(); } }
+
+    /// <summary>Children share the room that is left.</summary>
+    public bool SharesRoom { get; set { field = value; Node?.LayoutChanged(); } }
+
+    private float Wanted(Node child, Axis axis) =>
+        SizesChildren || child.Get<ContentFitter>()?.Fits(axis) == true ? child.PreferredSize(axis)
+        : Math.Max(axis == Axis.Horizontal ? child.Width : child.Height, child.MinimumSize(axis));
+
+    public override float Preferred(Axis axis)
+    {
+        var children = Placed;
+        var total = 0f;
+        foreach (var child in children)
+            total = axis == direction ? total + Wanted(child, axis) : Math.Max(total, Wanted(child, axis));
+        if (axis == direction && children.Count > 1) total += Spacing * (children.Count - 1);
+        return total + Padding.Both(axis);
+    }
+
+    public override void Arrange(Axis axis)
+    {
+        var room = (axis == Axis.Horizontal ? Node.Width : Node.Height) - Padding.Both(axis);
+        if (axis != direction)
+        {
+            foreach (var child in Placed)
+            {
+                child.SetSize(axis, FillsAcross ? room : Wanted(child, axis));
+                Place(child, axis, Padding.Before(axis) + Free(axis, axis == Axis.Horizontal ? child.Width : child.Height));
+            }
+            return;
+        }
+        var content = Preferred(axis) - Padding.Both(axis);
+        var children = Placed;
+        var share = SharesRoom && children.Count > 0 ? (room - content) / children.Count : 0;
+        var at = Padding.Before(axis) + (SharesRoom ? 0 : Free(axis, content));
+        foreach (var child in children)
+        {
+            var size = Wanted(child, axis) + share;
+            child.SetSize(axis, size);
+            Place(child, axis, at);
+            at += size + Spacing;
+        }
+    }
+}
+
+public sealed class VerticalGroup() : LineGroup(Axis.Vertical);
+
+public sealed class HorizontalGroup() : LineGroup(Axis.Horizontal);
+
+/// <summary>Children of one size in rows.</summary>
+public sealed class GridGroup : LayoutGroup
+{
+    public Vector2 CellSize { get; set { field = value; Node?.LayoutChanged(); } } = new(100, 100);
+    public Vector2 Spacing { get; set { field = value; Node?.LayoutChanged(); } }
+
+    /// <summary>0: as many as the width allows.</summary>
+    public int Columns { get; set { field = value; Node?.LayoutChanged(); } }
+
+    private int ColumnCount(int children)
+    {
+        if (Columns > 0) return Columns;
+        var fit = (int)((Node.Width - Padding.Both(Axis.Horizontal) + Spacing.X + 0.01f) / Math.Max(1, CellSize.X + Spacing.X));
+        return Math.Clamp(fit, 1, Math.Max(1, children));
+    }
+
+    public override float Preferred(Axis axis)
+    {
+        var count = Placed.Count;
+        if (count == 0) return Padding.Both(axis);
+        var columns = ColumnCount(count);
+        return axis == Axis.Horizontal
+            ? columns * (CellSize.X + Spacing.X) - Spacing.X + Padding.Both(axis)
+            : (count + columns - 1) / columns * (CellSize.Y + Spacing.Y) - Spacing.Y + Padding.Both(axis);
+    }
+
+    public override void Arrange(Axis axis)
+    {
+        var children = Placed;
+        var columns = ColumnCount(children.Count);
+        var start = Padding.Before(axis) + Free(axis, Preferred(axis) - Padding.Both(axis));
+        for (var index = 0; index < children.Count; index++)
+        {
+            var cell = axis == Axis.Horizontal ? CellSize.X : CellSize.Y;
+            var step = cell + (axis == Axis.Horizontal ? Spacing.X : Spacing.Y);
+            children[index].SetSize(axis, cell);
+            Place(children[index], axis, start + step * (axis == Axis.Horizontal ? index % columns : index / columns));
+        }
+    }
+}
+
+/// <summary>What a node asks of the groups around it.</summary>
+public sealed class LayoutWish : Component, ILayoutSize
+{
+    public Vector2 MinimumSize { get; set { field = value; Node?.LayoutChanged(); } }
+    public Vector2 PreferredSize { get; set { field = value; Node?.LayoutChanged(); } } = new(-1, -1);
+
+    /// <summary>The groups leave the node alone.</summary>
+    public bool Ignored { get; set { field = value; Node?.Parent?.LayoutChanged(); } }
+
+    public float Minimum(Axis axis) => axis == Axis.Horizontal ? MinimumSize.X : MinimumSize.Y;
+    public float Preferred(Axis axis) => axis == Axis.Horizontal ? PreferredSize.X : PreferredSize.Y;
+}
+
+/// <summary>Makes its node as large as its content asks.</summary>
+public sealed class ContentFitter : Component, ILayoutArranger
+{
+    public bool Horizontal { get; set { field = value; Node?.LayoutChanged(); } }
+    public bool Vertical { get; set { field = value; Node?.LayoutChanged(); } }
+
+    internal bool Fits(Axis axis) => IsEnabled && (axis == Axis.Horizontal ? Horizontal : Vertical);
+
+    public void Arrange(Axis axis)
+    {
+        if (Fits(axis)) Node.SetSize(axis, Node.PreferredSize(axis));
+    }
+}
+
+public enum AspectFit { HeightFromWidth, WidthFromHeight, InsideParent, AroundParent }
+
+/// <summary>Keeps the proportions of its node.</summary>
+public sealed class AspectFitter : Component, ILayoutArranger
+{
+    public AspectFit Fit { get; set { field = value; Node?.LayoutChanged(); } }
+    public float Ratio { get; set { field = value; Node?.LayoutChanged(); } } = 1;
+
+    public void Arrange(Axis axis)
+    {
+        switch (Fit)
+        {
+            case AspectFit.HeightFromWidth when axis == Axis.Vertical: Node.Height = Node.Width / Ratio; break;
+            case AspectFit.WidthFromHeight when axis == Axis.Horizontal: Node.Width = Node.Height * Ratio; break;
+            case AspectFit.InsideParent or AspectFit.AroundParent when Node.Parent is { } parent:
+                var byWidth = parent.Width / Ratio <= parent.Height == (Fit == AspectFit.InsideParent);
+                Node.Size = byWidth ? new Vector2(parent.Width, parent.Width / Ratio) : new Vector2(parent.Height * Ratio, parent.Height);
+                break;
+        }
+    }
+}

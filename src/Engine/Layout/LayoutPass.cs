@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Calyra.Engine;
+
+public enum Axis { Horizontal, Vertical }
+
+/// <summary>Something that knows how much room its node needs: a text, a group of children, a fixed wish.</summary>
+public interface ILayoutSize
+{
+    float Minimum(Axis axis);
+    float Preferred(Axis axis);
+}
+
+/// <summary>Something that places the children of its node or fits the node itself.</summary>
+public interface ILayoutArranger
+{
+    void Arrange(Axis axis);
+}
+
+/// <summary>Lays out what changed, once a frame: first all widths, then the heights that follow from them.</summary>
+public sealed class LayoutPass
+{
+    private readonly List<Node> changed = [];
+    private readonly List<Node> pass = [];
+    private bool isArranging;
+
+    internal void Add(Node node)
+    {
+        if (!isArranging && !changed.Contains(node)) changed.Add(node);
+    }
+
+    /// <summary>Everything that changed since the last frame, immediately.</summary>
+    public void UpdateNow()
+    {
+        if (changed.Count == 0 || isArranging) return;
+        pass.Clear();
+        pass.AddRange(changed);
+        changed.Clear();
+        foreach (var node in pass)
+            if (!node.IsDestroyed) RebuildNow(node);
+        pass.Clear();
+    }
+
+    /// <summary>The node and everything below it, immediately.</summary>
+    public void RebuildNow(Node node)
+    {
+        var wasArranging = isArranging;
+        isArranging = true;
+        Arrange(node, Axis.Horizontal);
+        Arrange(node, Axis.Vertical);
+        isArranging = wasArranging;
+        node.World?.Invalidate();
+    }
+
+    private static void Arrange(Node node, Axis axis)
+    {
+        foreach (var component in node.Components)
+            if (component is ILayoutArranger fitter and not LayoutGroup && component.IsEnabled) fitter.Arrange(axis);
+        foreach (var component in node.Components)
+            if (component is LayoutGroup { IsEnabled: true } group) group.Arrange(axis);
+        for (var index = 0; index < node.Children.Count; index++)
+            if (node.Children[index].IsActive) Arrange(node.Children[index], axis);
+    }
+}
+
+public sealed partial class Node
+{
+    internal ILayoutArranger? Arranger { get; private set; }
+    internal ILayoutSize[]? LayoutSizes { get; private set; }
+
+    /// <summary>Tells the groups around this node that its size, children or order changed.</summary>
+    public void LayoutChanged()
+    {
+        if (World is not { } world) return;
+        var top = Arranger is null ? null : this;
+        for (var above = Parent; above?.Arranger is not null; above = above.Parent) top = above;
+        if (top is not null) world.Layout.Add(top);
+    }
+
+    public float MinimumSize(Axis axis)
+    {
+        var most = 0f;
+        if (LayoutSizes is null) return most;
+        foreach (var size in LayoutSizes)
+            if (((Component)size).IsEnabled) most = Math.Max(most, size.Minimum(axis));
+        return most;
+    }
+
+    /// <summary>What the node asks for; a node that asks for nothing keeps the size it has.</summary>
+    public float PreferredSize(Axis axis)
+    {
+        var most = -1f;
+        if (LayoutSizes is not null)
+            foreach (var size in LayoutSizes)
+                if (((Component)size).IsEnabled) most = Math.Max(most, Math.Max(size.Preferred(axis), size.Minimum(axis)));
+        return most >= 0 ? most : axis == Axis.Horizontal ? Size.X : Size.Y;
+    }
+
+    internal void SetSize(Axis axis, float value)
+    {
+        if (axis == Axis.Horizontal) Width = value;
+        else Height = value;
+    }
+
+    /// <summary>Places the node by its lower left corner, counted from the parent's.</summary>
+    internal void PlaceAlong(Axis axis, float start)
+    {
+        var size = Size;
+        var anchored = AnchoredPosition;
+        if (axis == Axis.Horizontal)
+        {
+            AnchorMin = new Vector2(0, AnchorMin.Y);
+            AnchorMax = new Vector2(0, AnchorMax.Y);
+            SizeDelta = new Vector2(size.X, SizeDelta.Y);
+            AnchoredPosition = new Vector2(start + Pivot.X * size.X, anchored.Y);
+        }
+        else
+        {
+            AnchorMin = new Vector2(AnchorMin.X, 0);
+            AnchorMax = new Vector2(AnchorMax.X, 0);
+            SizeDelta = new Vector2(SizeDelta.X, size.Y);
+            AnchoredPosition = new Vector2(anchored.X, start + Pivot.Y * size.Y);
+        }
+    }
+}

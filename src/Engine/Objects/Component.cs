@@ -1,0 +1,80 @@
+namespace Calyra.Engine;
+
+/// <summary>A component that wants to run in each frame while it is enabled.</summary>
+public interface IEachFrame
+{
+    void EachFrame();
+}
+
+/// <summary>A component that runs after all <see cref="IEachFrame"/> ones, before the layout.</summary>
+public interface ILateInFrame
+{
+    void LateInFrame();
+}
+
+/// <summary>
+/// A behaviour of a node. Register in <see cref="OnCreated"/>, look others up in <see cref="OnFirstRun"/>:
+/// all components of a scene are created before any of them runs.
+/// </summary>
+public abstract class Component
+{
+    private bool isEnabled = true;
+    internal bool WasCreated;
+    internal bool HasRun;
+    internal List<Routine>? Routines;
+
+    public Node Node { get; internal set; } = null!;
+
+    public World? World => Node?.World;
+
+    public bool IsDestroyed => Node is null || Node.IsDestroyed || Removed;
+
+    internal bool Removed;
+
+    /// <summary>Enabled itself, on a node that is active with all its parents.</summary>
+    public bool IsRunning { get; internal set; }
+
+    public bool IsEnabled
+    {
+        get => isEnabled;
+        set
+        {
+            if (isEnabled == value) return;
+            isEnabled = value;
+            Node?.Activity.Refresh(this);
+            World?.Invalidate();
+        }
+    }
+
+    protected internal virtual void OnCreated() { }
+    protected internal virtual void OnEnabled() { }
+    protected internal virtual void OnFirstRun() { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void OnDestroyed() { }
+    protected internal virtual void OnFocusChanged(bool hasFocus) { }
+    protected internal virtual void OnQuit() { }
+
+    /// <summary>Starts a timed step owned by this component. It runs at once up to its first wait.</summary>
+    public Routine Run(IEnumerator<Wait?> steps) => Routine.Start(this, steps);
+
+    public void Stop(Routine? routine) => routine?.Stop();
+
+    public void StopAllRoutines()
+    {
+        if (Routines is null) return;
+        foreach (var routine in Routines.ToArray()) routine.Stop();
+    }
+
+    public T? Get<T>() where T : class => Node.Get<T>();
+}
+
+public static class Existence
+{
+    /// <summary>False for what is absent and for what was destroyed.</summary>
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Component? component) =>
+        component is { IsDestroyed: false };
+
+    /// <inheritdoc cref="Exists(Component?)"/>
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Node? node) =>
+        node is { IsDestroyed: false };
+}

@@ -1,0 +1,39 @@
+using System.Diagnostics;
+
+namespace Calyra.Engine;
+
+/// <summary>The one source of time: what the calendar says and a steady stopwatch.</summary>
+public abstract class Clock
+{
+    public abstract DateTime UtcNow { get; }
+    public abstract DateTime Now { get; }
+
+    /// <summary>Seconds on a stopwatch that never jumps.</summary>
+    public abstract double Elapsed { get; }
+}
+
+public sealed class SystemClock : Clock
+{
+    private readonly Stopwatch stopwatch = Stopwatch.StartNew();
+
+    public override DateTime UtcNow => DateTime.UtcNow;
+    public override DateTime Now => DateTime.Now;
+    public override double Elapsed => stopwatch.Elapsed.TotalSeconds;
+}
+
+/// <summary>A clock that stands still until it is told to go on.</summary>
+public sealed class ManualClock : Clock
+{
+    private DateTime start = new(2026, 6, 19, 12, 0, 0, DateTimeKind.Utc);
+    private double elapsed;
+
+    public TimeSpan ZoneOffset { get; set; }
+    public override DateTime UtcNow => start.AddSeconds(elapsed);
+    public override DateTime Now => DateTime.SpecifyKind(UtcNow + ZoneOffset, DateTimeKind.Local);
+    public override double Elapsed => elapsed;
+
+    public void Advance(double seconds) => elapsed += seconds;
+
+    /// <summary>Changes the calendar, not the stopwatch.</summary>
+    public void Set(DateTime utc) => start = utc.AddSeconds(-elapsed);
+}

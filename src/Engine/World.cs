@@ -1,0 +1,219 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Calyra.Engine;
+
+/// <summary>
+/// One running program: its scene, clock, input and services. A host calls <see cref="Frame"/>, draws the scene
+/// when <see cref="NeedsDrawing"/> says so, and then calls <see cref="EndFrame"/>.
+/// </summary>
+public sealed class World
+{
+    [ThreadStatic] private static World? current;
+
+    private readonly ConcurrentQueue<Action> posted = new();
+    private readonly CallbackList<Component> firstRuns = new();
+    private readonly CallbackList<IEachFrame> eachFrame = new();
+    private readonly CallbackList<ILateInFrame> lateInFrame = new();
+    private readonly List<Component> running = [];
+    private double lastElapsed;
+    private bool focusWasAnnounced;
+
+    public World(Clock? clock = null, Store? store = null)
+    {
+        current = this;
+        Clock = clock ?? new SystemClock();
+        Store = store ?? new Store();
+        lastElapsed = Clock.Elapsed;
+        Root = new Node("Root", this) { Pivot = Vector2.Zero, SizeDelta = new Vector2(1074, 1905) };
+        Input = new InputQueue(this);
+        Pointer = new PointerDispatcher(this);
+    }
+
+    /// <summary>The world of this thread: tests and tools run several at once.</summary>
+    public static World Current => current ?? throw new InvalidOperationException("no world runs on this thread");
+
+    public static bool HasCurrent => current is not null;
+
+    public Clock Clock { get; }
+    public Store Store { get; }
+
+    /// <summary>Covers the window, in pixels.</summary>
+    public Node Root { get; }
+
+    public InputQueue Input { get; }
+    public PointerDispatcher Pointer { get; }
+    public LayoutPass Layout { get; } = new();
+    public TriggerPass Triggers { get; } = new();
+    internal RoutineList Routines { get; } = new();
+
+    /// <summary>Seconds since the start, one value for the whole frame; frozen without focus.</summary>
+    public float Time => (float)PreciseTime;
+
+    public double PreciseTime { get; private set; }
+    public float DeltaTime { get; private set; }
+    public long FrameNumber { get; private set; }
+    public bool HasFocus { get; private set; } = true;
+    public bool IsMinimised { get; set; }
+    public bool NeedsDrawing { get; private set; } = true;
+    internal bool IsFrameEnding { get; private set; }
+
+    /// <summary>Receives what handlers and steps throw; the frame goes on. Logged when nobody listens.</summary>
+    public Action<string, Exception>? Failed { get; set; }
+
+    public Vector2 ScreenSize
+    {
+        get => Root.SizeDelta;
+        set
+        {
+            if (Root.SizeDelta == value) return;
+            Root.SizeDelta = value;
+            foreach (var canvas in Root.FindAll<Canvas>()) canvas.Fit();
+            ScreenSizeChanged?.Invoke();
+        }
+    }
+
+    public event Action? ScreenSizeChanged;
+
+    public void Invalidate() => NeedsDrawing = true;
+
+    /// <summary>From any thread: runs the action on the main thread, in the next frame.</summary>
+    public void Post(Action action) => posted.Enqueue(action);
+
+    /// <summary>Everything of a frame up to drawing.</summary>
+    public void Frame()
+    {
+        current = this;
+        FrameNumber++;
+        AdvanceTime();
+        for (var waiting = posted.Count; waiting > 0 && posted.TryDequeue(out var action); waiting--) Guard(action);
+        firstRuns.RunAll(this, FirstRun);
+        Input.Dispatch();
+        eachFrame.RunAll(this, static component => component.EachFrame());
+        Routines.ResumeAll();
+        lateInFrame.RunAll(this, static component => component.LateInFrame());
+        Triggers.Run(this);
+        Pointer.FinishDrags();
+        Layout.UpdateNow();
+        Input.EndFrame();
+        if (focusWasAnnounced) return;
+        focusWasAnnounced = true;
+        AnnounceFocus();
+    }
+
+    /// <summary>After drawing, also when nothing had to be drawn.</summary>
+    public void EndFrame()
+    {
+        NeedsDrawing = false;
+        IsFrameEnding = true;
+        Routines.ResumeAll();
+        IsFrameEnding = false;
+    }
+
+    private void AdvanceTime()
+    {
+        var elapsed = Clock.Elapsed;
+        DeltaTime = HasFocus && !IsMinimised ? (float)Math.Max(0, elapsed - lastElapsed) : 0;
+        PreciseTime += DeltaTime;
+        lastElapsed = elapsed;
+    }
+
+    private static void FirstRun(Component component)
+    {
+        if (component.HasRun) return;
+        component.HasRun = true;
+        component.OnFirstRun();
+    }
+
+    public void SetFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus) return;
+        HasFocus = hasFocus;
+        if (!hasFocus) Pointer.Cancel();
+        if (focusWasAnnounced) AnnounceFocus();
+    }
+
+    private void AnnounceFocus()
+    {
+        foreach (var component in running.ToArray())
+            if (component.IsRunning) Guard(() => component.OnFocusChanged(HasFocus));
+    }
+
+    /// <summary>The program ends: every handler runs to its end before this returns.</summary>
+    public void Quit()
+    {
+        SetFocus(false);
+        foreach (var component in running.ToArray())
+            if (component.IsRunning) Guard(component.OnQuit);
+    }
+
+    /// <summary>Ends the present scene, except what survives, and builds the next one.</summary>
+    public void ChangeScene(Func<Node> build)
+    {
+        foreach (var node in Root.Children.ToArray())
+            if (!node.SurvivesSceneChange) node.Destroy();
+        build().SetParent(Root, keepPlaceOnScreen: false);
+    }
+
+    internal void Enabled(Component component)
+    {
+        running.Add(component);
+        if (!component.HasRun) firstRuns.Add(component);
+        if (component is IEachFrame each) eachFrame.Add(each);
+        if (component is ILateInFrame late) lateInFrame.Add(late);
+    }
+
+    internal void Disabled(Component component)
+    {
+        running.Remove(component);
+        firstRuns.Remove(component);
+        if (component is IEachFrame each) eachFrame.Remove(each);
+        if (component is ILateInFrame late) lateInFrame.Remove(late);
+    }
+
+    private void Guard(Action action)
+    {
+        try { action(); }
+        catch (Exception exception) { Fail(action.Target ?? this, exception); }
+    }
+
+    internal void Fail(object source, Exception exception)
+    {
+        var name = source is Component component ? $"{component.GetType().Name} of {component.Node}" : source.GetType().Name;
+        if (Failed is { } listener) listener(name, exception);
+        else Log.Error($"{name}: {exception}");
+    }
+
+    /// <summary>Callbacks in the order of enabling; members may come and go while it runs.</summary>
+    private sealed class CallbackList<T> where T : class
+    {
+        private readonly List<T?> members = [];
+        private int runsAt = -1;
+
+        public void Add(T member) => members.Add(member);
+
+        public void Remove(T member)
+        {
+            var index = members.IndexOf(member);
+            if (index < 0) return;
+            if (runsAt >= 0) members[index] = null;
+            else members.RemoveAt(index);
+        }
+
+        public void RunAll(World world, Action<T> run)
+        {
+            if (members.Count == 0) return;
+            var isFirstRun = typeof(T) == typeof(Component);
+            for (runsAt = 0; runsAt < members.Count; runsAt++)
+            {
+                if (members[runsAt] is not { } member) continue;
+                if (!isFirstRun && member is Component { HasRun: false }) continue;
+                try { run(member); }
+                catch (Exception exception) { world.Fail(member, exception); }
+            }
+            runsAt = -1;
+            if (isFirstRun) members.Clear();
+            else members.RemoveAll(static member => member is null);
+        }
+    }
+}
