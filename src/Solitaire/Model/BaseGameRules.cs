@@ -53,6 +53,14 @@ public sealed class DeckRules
     public int NumberOfCardsInDeck { get; set; } = 52;
     public int HowManyKingsInDeck { get; set; } = 4;
 
+    public bool IsWith(Suit suit) => suit switch
+    {
+        Suit.HEART => IsWithHearts,
+        Suit.CLUB => IsWithClubs,
+        Suit.DIAMOND => IsWithDiamonds,
+        _ => IsWithSpades,
+    };
+
     public void SetRules(int packsAmount, bool isWithSpades, bool isWithClubs, bool isWithDiamonds, bool isWithHearts,
         DeckShuffleType deckShuffleType) =>
         SetFullRules(packsAmount, isWithSpades, isWithClubs, isWithDiamonds, isWithHearts, deckShuffleType, rankTenCap: false);
@@ -68,8 +76,7 @@ public sealed class DeckRules
         DeckShuffleType = deckShuffleType;
         RankTenCap = rankTenCap;
 
-        bool[] suits = [isWithSpades, isWithClubs, isWithDiamonds, isWithHearts];
-        NumberOfCardsInDeck = packsAmount * suits.Count(isWith => isWith) * (rankTenCap ? 10 : 13);
+        NumberOfCardsInDeck = packsAmount * Enum.GetValues<Suit>().Count(IsWith) * (rankTenCap ? 10 : 13);
         HowManyKingsInDeck = NumberOfCardsInDeck / 13;
     }
 }

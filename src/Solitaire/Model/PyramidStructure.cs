@@ -1,14 +1,21 @@
 namespace Calyra.Solitaire;
 
 /// <summary>For every slot of a shaped board the slots whose cards lie on it; a slot's number is its cell's id.</summary>
-public sealed class PyramidStructure(IReadOnlyList<(int Slot, int[] CoveringSlots)> slots)
+public sealed class PyramidStructure(int[][] slots)
 {
-    public IReadOnlyList<(int Slot, int[] CoveringSlots)> Slots { get; } = slots;
+    public IReadOnlyList<int[]> Slots { get; } = slots;
     public int SlotsCount => Slots.Count;
 
-    public IReadOnlyList<int> OverlappingCells(int slotPosition) =>
-        Slots.First(entry => entry.Slot == slotPosition).CoveringSlots;
+    /// <summary>A board in whose rows a card lies under two neighbours, of which the first is given; the last slots lie free.</summary>
+    public static PyramidStructure OfNeighbours(int slotsCount, int[] firstCoveringSlots) =>
+        new([.. firstCoveringSlots.Select(first => new[] { first, first + 1 }), .. Free(slotsCount - firstCoveringSlots.Length)]);
+
+    public static PyramidStructure WithoutOverlaps(int slotsCount) => new([.. Free(slotsCount)]);
+
+    public int[] OverlappingCells(int slotPosition) => Slots[slotPosition];
 
     public List<int> OverlappedCells(int slotId) =>
-        [.. Slots.Where(entry => entry.CoveringSlots.Contains(slotId)).Select(entry => entry.Slot)];
+        [.. Enumerable.Range(0, SlotsCount).Where(slot => Slots[slot].Contains(slotId))];
+
+    private static IEnumerable<int[]> Free(int slotsCount) => Enumerable.Repeat(Array.Empty<int>(), slotsCount);
 }

@@ -1,0 +1,45 @@
+using static Calyra.Solitaire.HintFilter;
+
+namespace Calyra.Solitaire;
+
+public abstract class BaseYukonRules : BaseGameRules
+{
+    protected BaseYukonRules()
+    {
+        FoundationsAmount = 4;
+        PilesAmount = 7;
+        AreCardsInFoundationMoveable = true;
+        OrderedSetInPile = OrderedSetInPile.BY_SUIT;
+        MovingCardFromPileRule = MovingCardFromPileRule.ANY_REVEALED_CARD;
+        MovingCardToEmptyPileRule = MovingCardToEmptyPileRule.KINGS_ONLY;
+        AutoplayRule = AutoplayRule.MOVE_ALL_CARDS_TO_FOUNDATION;
+        HintRules.HintsOrderForSameFilter = HintsOrderForSameFilter.LOWER_RANK_FIRST;
+        HintRules.HintsOrderSetup =
+        [
+            MOVE_TO_FOUNDATION, WILL_FREE_ACE, WILL_REVEAL_CARD, WILL_FREE_PILE, MOVE_TO_EMPTY_PILE,
+            DIFFERENT_RANK_PILE, MOVE_TO_SAME_RANK_PILE,
+        ];
+    }
+}
+
+public sealed class ClassicYukonRules : BaseYukonRules
+{
+    public ClassicYukonRules()
+    {
+        OrderedSetInPile = OrderedSetInPile.BY_OPPOSITE_COLOR;
+        AutoplayRule = AutoplayRule.MOVE_ALL_CARDS_TO_FOUNDATION_TWO_RANK_DIFF_BETWEEN_COLORS;
+    }
+}
+
+public sealed class RussianSolitaireRules : BaseYukonRules;
+
+public sealed class AlaskaRules : BaseYukonRules
+{
+    public AlaskaRules()
+    {
+        OrderedSetInPile = OrderedSetInPile.BY_SUIT_AND_RANK_HIGHER_OR_LOWER;
+        AutoplayRule = AutoplayRule.NO_AUTOPLAY;
+        HintRules.HintsOrderSetup =
+            [MOVE_TO_FOUNDATION, WILL_FREE_ACE, WILL_REVEAL_CARD, WILL_FREE_PILE, MOVE_TO_EMPTY_PILE, MOVE_TO_HIGHER_RANK_PILE];
+    }
+}
