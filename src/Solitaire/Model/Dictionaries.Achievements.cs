@@ -1,0 +1,49 @@
+using static Calyra.Solitaire.AchievementType;
+using static Calyra.Solitaire.ApplicationType;
+
+namespace Calyra.Solitaire;
+
+public static partial class Dictionaries
+{
+    private static (ApplicationType[] Editions, AchievementType[] Achievements)[] AchievementsByEditions =>
+    [
+        ([ANDROID_COLLECTION, IOS_COLLECTION, ANDROID_SPIDER, ANDROID_FREECELL, ANDROID_SOLITAIRE],
+        [
+            FIRST_WIN, WINS_10, WINS_100, WINS_500, WINS_STREAK_3, WINS_STREAK_10, DAILY_CHALLENGE_WINS_10,
+            DAILY_CHALLENGE_WINS_100, DAILY_CHALLENGE_WINS_365, WINS_WITHOUT_UNDO_10, WINS_WITHOUT_UNDO_100,
+            POINTS_25000, POINTS_100000, POINTS_MILLION, POINTS_TWO_MILLIONS, POINTS_FIVE_MILLIONS, WINS_STREAK_25,
+            WINS_STREAK_50,
+        ]),
+        ([ANDROID_COLLECTION, IOS_COLLECTION],
+        [
+            ONE_WIN_OF_EACH_GAME_TYPE, THREE_WINS_OF_EACH_GAME_TYPE, WIN_10_FORTY_THIEVES_WITHOUT_UNDO,
+            GOLF_WIN_WITH_MORE_THAN_5_CARDS_IN_THE_STOCK, SCORE_OVER_3000_POINTS_IN_YUKON,
+            SCORE_OVER_3100_POINTS_IN_RUSSIAN, SCORE_OVER_3100_POINTS_IN_ALASKA, MEMORY_WON_UNDER_55_MOVES,
+            MEMORY_WON_UNDER_70_MOVES, FORTY_THIEVES_3_WINS_STREAK, WIN_10_YUKON_WITHOUT_UNDO,
+        ]),
+        ([ANDROID_COLLECTION, IOS_COLLECTION, ANDROID_FREECELL],
+        [
+            FREECELL_UNDER_3_MINUTES, CLASSIC_FREECELL_20_WINS_STREAK, FREECELL_GAME_NUMBER_169_WON,
+            FREECELL_GAME_NUMBER_178_WON, FREECELL_GAME_NUMBER_285_WON, FREECELL_GAME_NUMBER_454_WON,
+            FREECELL_GAME_NUMBER_617_WON, FREECELL_GAME_NUMBER_718_WON, FREECELL_GAME_NUMBER_31465_WON,
+            WIN_10_FREECELL_WITHOUT_UNDO, FREECELL_GAME_NUMBER_1941_WON, FREECELL_GAME_NUMBER_2081_WON,
+            FREECELL_GAME_NUMBER_2240_WON,
+        ]),
+        ([ANDROID_COLLECTION, IOS_COLLECTION, ANDROID_SOLITAIRE],
+        [
+            KLONDIKE_1_DECK_WIN_WITHOUT_REDEALS, VEGAS_2_WINS_STREAK, REACH_500_CUMULATIVE_VEGAS_POINTS,
+            REACH_1500_CUMULATIVE_VEGAS_POINTS, REACH_3000_CUMULATIVE_VEGAS_POINTS,
+        ]),
+        ([ANDROID_COLLECTION, IOS_COLLECTION, ANDROID_SPIDER],
+        [
+            SPIDER_4_SUITS_WIN, SPIDER_1_SUIT_UNDER_110_MOVES, SPIDER_2_SUIT_UNDER_5_MINUTES,
+            SPIDER_2_SUITS_10_WINS_STREAK, SPIDER_4_SUITS_5_WINS_STREAK,
+        ]),
+    ];
+
+    private static Dictionary<AchievementType, IReadOnlyList<ApplicationType>> BuildAchievements() =>
+        AchievementsByEditions
+            .SelectMany(group => group.Achievements, (group, achievement) => (achievement, group.Editions))
+            .OrderBy(row => row.achievement)
+            .ToDictionary(row => row.achievement, IReadOnlyList<ApplicationType> (row) => row.Editions);
+}
