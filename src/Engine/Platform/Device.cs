@@ -1,0 +1,64 @@
+using System.Net.NetworkInformation;
+using System.Numerics;
+
+namespace Calyra.Engine;
+
+/// <summary>Which shape the window must keep.</summary>
+public enum OrientationLock { None, Portrait, Landscape }
+
+/// <summary>
+/// What the program knows of the machine it runs on, and the few favours it asks of it. As it stands it is a
+/// machine made of plain settings, for tests and pictures; the window's host puts the real one in its place.
+/// </summary>
+public class Device
+{
+    /// <summary>Size of the drawn area in pixels.</summary>
+    public Vector2 ScreenSize { get; internal set; }
+
+    /// <summary>The part of the screen that no notch or bar covers, in pixels from the lower left corner.</summary>
+    public Rect SafeArea { get; set; }
+
+    /// <summary>Pixels of the screen for one unit of the system's desktop.</summary>
+    public float DisplayScale { get; set; } = 1;
+
+    public float DotsPerInch { get; set; } = 96;
+    public float RefreshRate { get; set; } = 60;
+    public int TargetFrameRate { get; set; } = 60;
+    public virtual bool IsFullScreen { get; set; }
+    public virtual OrientationLock OrientationLock { get; set; }
+
+    /// <summary>The system's language as two or three letters.</summary>
+    public string Language { get; set; } = "en";
+
+    /// <summary>Language and country, such as "en-US".</summary>
+    public string Culture { get; set; } = "en-US";
+
+    public string Model { get; set; } = "n/a";
+
+    /// <summary>Only mobile systems have one; -1 elsewhere.</summary>
+    public int ApiLevel { get; set; } = -1;
+
+    public bool NavigatesByGestures { get; set; }
+
+    public virtual bool IsNetworkReachable { get; set; } = true;
+    public virtual string Clipboard { get; set; } = "";
+    public string? OpenedAddress { get; private set; }
+
+    public bool IsPortrait => ScreenSize.Y >= ScreenSize.X;
+
+    /// <summary>Shows a web page or starts a mail. Anything but http, https and mailto is refused.</summary>
+    public bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Log.Warning($"Not a web or mail address: {address}");
+            return false;
+        }
+        OpenedAddress = address;
+        return Open(address);
+    }
+
+    protected virtual bool Open(string address) => true;
+
+    public virtual void Minimise() { }
+}

@@ -1,0 +1,121 @@
+using System.Net.NetworkInformation;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Calyra.Engine;
+
+/// <summary>The machine behind a window.</summary>
+internal sealed unsafe class WindowDevice : Device
+{
+    private const long ReachabilityIsFresh = 5000;
+
+    private readonly SDL_Window* window;
+    private OrientationLock orientationLock;
+    private long reachabilityAskedAt = -ReachabilityIsFresh;
+    private volatile bool isNetworkReachable = true;
+
+    public WindowDevice(SDL_Window* window)
+    {
+        this.window = window;
+        Model = $"Desktop {RuntimeInformation.RuntimeIdentifier}";
+        using var locales = SDL_GetPreferredLocales();
+        if (locales is { Count: > 0 } && locales[0] is var locale && Marshal.PtrToStringUTF8((IntPtr)locale.language) is { } language)
+        {
+            Language = language;
+            Culture = Marshal.PtrToStringUTF8((IntPtr)locale.country) is { } country ? $"{language}-{country}" : language;
+        }
+        ReadScreen();
+    }
+
+    /// <summary>Asks the system again: the window changed its size or its screen.</summary>
+    public void ReadScreen()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        ScreenSize = new Vector2(Math.Max(width, 1), Math.Max(height, 1));
+        DisplayScale = SDL_GetWindowDisplayScale(window) is > 0 and var scale ? scale : 1;
+        DotsPerInch = 96 * DisplayScale;
+
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        RefreshRate = mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
+
+        SDL_Rect safe;
+        var density = PixelDensity;
+        SafeArea = SDL_GetWindowSafeArea(window, &safe) && safe is { w: > 0, h: > 0 }
+            ? new Rect(safe.x * density, ScreenSize.Y - (safe.y + safe.h) * density, safe.w * density, safe.h * density)
+            : new Rect(0, 0, ScreenSize.X, ScreenSize.Y);
+    }
+
+    /// <summary>Pixels for one unit of the pointer's coordinates.</summary>
+    public float PixelDensity => SDL_GetWindowPixelDensity(window) is > 0 and var density ? density : 1;
+
+    public override bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set
+        {
+            if (IsFullScreen != value) SDL_SetWindowFullscreen(window, value);
+        }
+    }
+
+    public override OrientationLock OrientationLock
+    {
+        get => orientationLock;
+        set
+        {
+            if (orientationLock == value) return;
+            orientationLock = value;
+            SDL_SetWindowAspectRatio(window, value == OrientationLock.Landscape ? 1.001f : 0, value == OrientationLock.Portrait ? 0.999f : 0);
+            if (value != OrientationLock.None && !IsFullScreen) Reshape(value == OrientationLock.Portrait);
+        }
+    }
+
+    /// <summary>Turns the window by swapping its sides, no larger than the desktop's free part.</summary>
+    private void Reshape(bool portrait)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        if (height >= width == portrait) return;
+        (width, height) = (height, width);
+
+        SDL_Rect free;
+        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free))
+        {
+            var fit = Math.Min(1, Math.Min(free.w / (float)width, free.h / (float)height));
+            (width, height) = ((int)(width * fit), (int)(height * fit));
+        }
+        SDL_SetWindowSize(window, width, height);
+    }
+
+    public override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    /// <summary>The last known state: asking the system takes too long for a frame.</summary>
+    public override bool IsNetworkReachable
+    {
+        get
+        {
+            if (Environment.TickCount64 - reachabilityAskedAt > ReachabilityIsFresh)
+            {
+                reachabilityAskedAt = Environment.TickCount64;
+                Task.Run(() => isNetworkReachable = NetworkInterface.GetIsNetworkAvailable());
+            }
+            return isNetworkReachable;
+        }
+        set => isNetworkReachable = value;
+    }
+
+    protected override bool Open(string address)
+    {
+        if (SDL_OpenURL(address)) return true;
+        Log.Warning($"Can't open {address}: {SDL_GetError()}");
+        return false;
+    }
+
+    public override void Minimise() => SDL_MinimizeWindow(window);
+}

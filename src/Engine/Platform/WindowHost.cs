@@ -1,0 +1,251 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Calyra.Engine;
+
+/// <summary>How a program's window starts. Sizes are in units of the desktop.</summary>
+public sealed record WindowSettings(string Title, int Width = 1280, int Height = 900)
+{
+    public int SmallestWidth { get; init; } = 320;
+    public int SmallestHeight { get; init; } = 320;
+
+    /// <summary>Draw with the processor even where a graphics card could.</summary>
+    public bool AvoidsGraphicsCard { get; init; }
+}
+
+/// <summary>Runs a world in a window until the player closes it.</summary>
+public sealed unsafe class WindowHost : IDisposable
+{
+    private const double FramesPerSecondMinimised = 10;
+
+    private readonly SDL_Window* window;
+    private readonly WindowSurface surface;
+    private readonly WindowDevice device;
+    private readonly SceneDrawer drawer = new();
+    private readonly FramePacer pacer = new();
+    private readonly World world;
+    private GCHandle self;
+    private SoundDevice? sound;
+    private bool isClosing;
+    private bool isInFrame;
+    private bool isShown;
+
+    private WindowHost(SDL_Window* window, WindowSurface surface, Store store)
+    {
+        this.window = window;
+        this.surface = surface;
+        device = new WindowDevice(window);
+        world = new World(store: store) { Device = device };
+        ReadScreen();
+        self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
+    }
+
+    /// <returns>The exit code: not 0 where no window can be opened.</returns>
+    public static int Run(WindowSettings settings, Store store, Action<World> build)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            Log.Error($"{settings.Title} needs a screen to open its window on: {SDL_GetError()}");
+            return 1;
+        }
+        try
+        {
+            using var host = Open(settings, store);
+            if (host is null) return 1;
+            build(host.world);
+            host.Loop();
+            return 0;
+        }
+        finally
+        {
+            SDL_Quit();
+        }
+    }
+
+    private static WindowHost? Open(WindowSettings settings, Store store)
+    {
+        var window = (SDL_Window*)null;
+        WindowSurface? surface = null;
+        if (!settings.AvoidsGraphicsCard)
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            window = CreateWindow(settings, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window is not null) surface = GpuSurface.TryCreate(window);
+            if (surface is null) Log.Warning($"Drawing with the processor, as the graphics card can't be used: {SDL_GetError()}");
+        }
+        if (surface is null)
+        {
+            if (window is not null) SDL_DestroyWindow(window);
+            window = CreateWindow(settings, 0);
+            if (window is null)
+            {
+                Log.Error($"{settings.Title} can't open its window: {SDL_GetError()}");
+                return null;
+            }
+            surface = new CpuSurface(window);
+        }
+        SDL_SetWindowMinimumSize(window, settings.SmallestWidth, settings.SmallestHeight);
+        return new WindowHost(window, surface, store);
+    }
+
+    /// <summary>No larger than the desktop, and hidden until the first frame is drawn.</summary>
+    private static SDL_Window* CreateWindow(WindowSettings settings, SDL_WindowFlags kind)
+    {
+        var (width, height) = (settings.Width, settings.Height);
+        SDL_Rect free;
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free) && free is { w: > 0, h: > 0 })
+            (width, height) = (Math.Min(width, free.w), Math.Min(height, free.h));
+        return SDL_CreateWindow(settings.Title, width, height, kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+    }
+
+    private void Loop()
+    {
+        while (true)
+        {
+            TakeEvents();
+            if (isClosing) break;
+            Frame();
+            var rest = pacer.RestUntilNext(world.IsMinimised ? FramesPerSecondMinimised : device.TargetFrameRate);
+            if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);
+        }
+        world.Quit();
+    }
+
+    private void Frame()
+    {
+        isInFrame = true;
+        world.Frame();
+        if (world.NeedsDrawing && !world.IsMinimised) Draw();
+        world.EndFrame();
+        KeepTextInput();
+        isInFrame = false;
+        if (isShown) return;
+        isShown = true;
+        SDL_ShowWindow(window);
+        Log.Information($"First frame {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start, drawn by the {surface.Name}");
+        sound = new SoundDevice(world.Sound);
+    }
+
+    private void Draw()
+    {
+        var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
+        drawer.Draw(world, canvas);
+        surface.Show();
+    }
+
+    /// <summary>Screen keyboards and input methods only show up while a text is edited.</summary>
+    private void KeepTextInput()
+    {
+        var wanted = world.Input.KeyboardFocus is not null;
+        if (wanted == SDL_TextInputActive(window)) return;
+        if (wanted) SDL_StartTextInput(window);
+        else SDL_StopTextInput(window);
+    }
+
+    private void TakeEvents()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next)) Take(in next);
+    }
+
+    private void Take(in SDL_Event input)
+    {
+        switch (input.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                isClosing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                var (x, y) = Pixels(input.motion.x, input.motion.y);
+                world.Input.PointerMoved(x, y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when Button(input.button.button) is { } button:
+                (x, y) = Pixels(input.button.x, input.button.y);
+                world.Input.PointerPressed(x, y, button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when Button(input.button.button) is { } button:
+                (x, y) = Pixels(input.button.x, input.button.y);
+                world.Input.PointerReleased(x, y, button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                (x, y) = Pixels(input.wheel.mouse_x, input.wheel.mouse_y);
+                world.Input.Wheel(x, y, input.wheel.x, input.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !input.key.repeat || world.Input.KeyboardFocus is not null:
+                world.Input.KeyPressed(WindowKeys.Key(input.key.key), WindowKeys.Modifiers(input.key.mod));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                world.Input.TextTyped(input.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                world.SetFocus(input.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                world.IsMinimised = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                world.IsMinimised = false;
+                world.Invalidate();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                world.Invalidate();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
+                or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED
+                or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                ReadScreen();
+                break;
+        }
+    }
+
+    private void ReadScreen()
+    {
+        device.ReadScreen();
+        world.ScreenSize = device.ScreenSize;
+        world.Pointer.DragThreshold = 6 * device.DisplayScale;
+        world.Invalidate();
+    }
+
+    /// <summary>The window system counts from the upper left corner in units of the desktop.</summary>
+    private (float X, float Y) Pixels(float x, float y)
+    {
+        var density = device.PixelDensity;
+        return (x * density, device.ScreenSize.Y - y * density);
+    }
+
+    private static PointerButton? Button(byte number) => number switch
+    {
+        1 => PointerButton.Left,
+        2 => PointerButton.Middle,
+        3 => PointerButton.Right,
+        _ => null,
+    };
+
+    /// <summary>Some systems keep the program waiting while the player drags the window's edge; they call this meanwhile.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool WhileResizing(IntPtr self, SDL_Event* input)
+    {
+        var host = (WindowHost)GCHandle.FromIntPtr(self).Target!;
+        if (input->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && input->window.data1 == 1 && host is { isInFrame: false, isShown: true })
+        {
+            host.ReadScreen();
+            host.Frame();
+        }
+        return true;
+    }
+
+    public void Dispose()
+    {
+        SDL_RemoveEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
+        self.Free();
+        sound?.Dispose();
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+    }
+}

@@ -1,0 +1,118 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Calyra.Engine;
+
+/// <summary>Where a window's frames are drawn.</summary>
+internal abstract unsafe class WindowSurface : IDisposable
+{
+    public abstract string Name { get; }
+
+    /// <summary>A canvas of this many pixels, to be filled completely.</summary>
+    public abstract SKCanvas Begin(int width, int height);
+
+    public abstract void Show();
+
+    public abstract void Dispose();
+}
+
+/// <summary>Draws with the graphics card, straight into the window.</summary>
+internal sealed unsafe class GpuSurface : WindowSurface
+{
+    private const uint Rgba8 = 0x8058;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* glContext;
+    private readonly GRGlGetProcedureAddressDelegate findFunction;
+    private readonly GRContext context;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    private GpuSurface(SDL_Window* window, SDL_GLContextState* glContext, GRGlGetProcedureAddressDelegate findFunction, GRContext context) =>
+        (this.window, this.glContext, this.findFunction, this.context) = (window, glContext, findFunction, context);
+
+    public override string Name => "graphics card";
+
+    /// <returns>Null where the window can't be drawn on with OpenGL.</returns>
+    public static GpuSurface? TryCreate(SDL_Window* window)
+    {
+        var glContext = SDL_GL_CreateContext(window);
+        if (glContext is null) return null;
+
+        // Skia's search through EGL functions it doesn't need crashes inside some drivers.
+        GRGlGetProcedureAddressDelegate findFunction = name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+        var functions = GRGlInterface.CreateOpenGl(findFunction);
+        var context = functions is null ? null : GRContext.CreateGl(functions);
+        if (context is null)
+        {
+            SDL_GL_DestroyContext(glContext);
+            return null;
+        }
+        SDL_GL_SetSwapInterval(1);
+        return new GpuSurface(window, glContext, findFunction, context);
+    }
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (surface is null || target!.Width != width || target.Height != height)
+        {
+            surface?.Dispose();
+            target?.Dispose();
+            target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new InvalidOperationException($"no drawing surface of {width} x {height} pixels");
+        }
+        return surface.Canvas;
+    }
+
+    public override void Show()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        SDL_GL_DestroyContext(glContext);
+        GC.KeepAlive(findFunction);
+    }
+}
+
+/// <summary>Draws with the processor and copies the finished picture to the window.</summary>
+internal sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
+{
+    private SKSurface? surface;
+    private SDL_Surface* pixels;
+
+    public override string Name => "processor";
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (surface is null || pixels->w != width || pixels->h != height)
+        {
+            Dispose();
+            pixels = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
+            surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888), pixels->pixels, pixels->pitch);
+        }
+        return surface.Canvas;
+    }
+
+    public override void Show()
+    {
+        var shown = SDL_GetWindowSurface(window);
+        if (shown is null || !SDL_BlitSurface(pixels, null, shown, null) || !SDL_UpdateWindowSurface(window))
+            Log.Warning($"The window can't be drawn: {SDL_GetError()}");
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        surface = null;
+        if (pixels is not null) SDL_DestroySurface(pixels);
+        pixels = null;
+    }
+}
