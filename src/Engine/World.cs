@@ -38,6 +38,11 @@ public sealed class World
     public Clock Clock { get; }
     public Store Store { get; }
 
+    /// <summary>The machine as far as the program may know; its host sets the real one.</summary>
+    public Device Device { get; init; } = new();
+
+    public SoundMixer Sound { get; } = new();
+
     /// <summary>Covers the window, in pixels.</summary>
     public Node Root { get; }
 

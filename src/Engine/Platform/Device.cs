@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using System.Numerics;
 
 namespace Calyra.Engine;
@@ -61,4 +60,7 @@ public class Device
     protected virtual bool Open(string address) => true;
 
     public virtual void Minimise() { }
+
+    /// <summary>The scene as it stands, as a PNG of the screen's size.</summary>
+    public byte[] Capture() => SceneView.Picture(World.Current);
 }

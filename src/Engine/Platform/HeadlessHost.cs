@@ -11,8 +11,6 @@ public sealed class HeadlessHost : IDisposable
 {
     public const float FrameSeconds = 1 / 60f;
 
-    private readonly SceneDrawer drawer = new();
-
     /// <param name="width">In units of the desktop: the scale says how many pixels each has.</param>
     public HeadlessHost(int width = 1074, int height = 1905, float scale = 1, Store? store = null)
     {
@@ -130,7 +128,7 @@ public sealed class HeadlessHost : IDisposable
     public static Vector2 CenterOf(Node node) => Vector2.Transform(node.Rect.Center, node.ToScreen);
 
     /// <summary>The scene as it stands, as a PNG.</summary>
-    public byte[] Picture() => drawer.Picture(World);
+    public byte[] Picture() => SceneView.Picture(World);
 
     public void SavePicture(string path) => File.WriteAllBytes(path, Picture());
 

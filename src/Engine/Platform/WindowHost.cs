@@ -25,7 +25,6 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
     private readonly WindowDevice device;
-    private readonly SceneDrawer drawer = new();
     private readonly FramePacer pacer = new();
     private readonly World world;
     private GCHandle self;
@@ -135,7 +134,7 @@ public sealed unsafe class WindowHost : IDisposable
     private void Draw()
     {
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
-        drawer.Draw(world, canvas);
+        SceneView.Draw(world, canvas);
         surface.Show();
     }
 

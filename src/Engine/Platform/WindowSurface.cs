@@ -29,8 +29,13 @@ internal sealed unsafe class GpuSurface : WindowSurface
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
 
-    private GpuSurface(SDL_Window* window, SDL_GLContextState* glContext, GRGlGetProcedureAddressDelegate findFunction, GRContext context) =>
-        (this.window, this.glContext, this.findFunction, this.context) = (window, glContext, findFunction, context);
+    private GpuSurface(SDL_Window* window, SDL_GLContextState* glContext, GRGlGetProcedureAddressDelegate findFunction, GRContext context)
+    {
+        this.window = window;
+        this.glContext = glContext;
+        this.findFunction = findFunction;
+        this.context = context;
+    }
 
     public override string Name => "graphics card";
 

@@ -8,7 +8,7 @@ public sealed class SoundMixer
     private const float FadePerSample = 1f / (SoundSynthesis.Rate * 0.006f);
 
     private readonly Voice[] voices = new Voice[MostVoices];
-    private readonly Lock lock = new();
+    private readonly Lock access = new();
 
     /// <summary>Told of every sound that starts, also where no device plays it.</summary>
     public event Action<Sound>? Started;
@@ -20,7 +20,7 @@ public sealed class SoundMixer
     {
         get
         {
-            lock (lock)
+            lock (access)
             {
                 foreach (ref var voice in voices.AsSpan())
                     if (voice.Sound is not null) return false;
@@ -34,7 +34,7 @@ public sealed class SoundMixer
         Started?.Invoke(sound);
         if (!HasDevice) return;
         sound.Prepare();
-        lock (lock)
+        lock (access)
         {
             var oldest = 0;
             for (var i = 0; i < MostVoices; i++)
@@ -48,7 +48,7 @@ public sealed class SoundMixer
 
     internal void Stop(SoundSource source)
     {
-        lock (lock)
+        lock (access)
             foreach (ref var voice in voices.AsSpan())
                 if (voice.Source == source) voice.IsFading = true;
     }
@@ -57,7 +57,7 @@ public sealed class SoundMixer
     public void Mix(Span<float> buffer)
     {
         buffer.Clear();
-        lock (lock)
+        lock (access)
             foreach (ref var voice in voices.AsSpan())
                 if (voice.Sound?.Samples is { } samples && !Add(ref voice, samples, buffer)) voice = default;
                 else if (voice is { IsFading: true, Position: 0 }) voice = default;
