@@ -57,7 +57,7 @@ public sealed class PointerDispatcher(World world)
             return;
         }
         if (Vector2.Distance(to, pressedAt) < DragThreshold) return;
-        dragger = Handler<IDragHandler>(pressedNode);
+        dragger = DragHandler(pressedNode, to - pressedAt);
         if (dragger is null) return;
         isDragging = true;
         ReleasePresser();
@@ -141,6 +141,16 @@ public sealed class PointerDispatcher(World world)
         for (; node is not null; node = node.Parent)
             foreach (var component in node.Components)
                 if (component is T handler && component.IsRunning) return handler;
+        return null;
+    }
+
+    private static IDragHandler? DragHandler(Node? node, Vector2 direction)
+    {
+        while (Handler<IDragHandler>(node) is { } handler)
+        {
+            if (handler.WantsDrag(direction)) return handler;
+            node = ((Component)handler).Node.Parent;
+        }
         return null;
     }
 

@@ -31,6 +31,9 @@ public interface IHoverHandler
 /// <summary>Every drag that began gets its end, whatever happens meanwhile.</summary>
 public interface IDragHandler
 {
+    /// <summary>A drag in a direction that nobody here uses goes on to the next ancestor.</summary>
+    bool WantsDrag(Vector2 direction) => true;
+
     void DragBegan(in PointerEvent pointer);
     void Dragged(in PointerEvent pointer);
     void DragEnded(in PointerEvent pointer);

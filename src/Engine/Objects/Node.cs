@@ -51,8 +51,8 @@ public sealed partial class Node
 
     public T Add<T>(Action<T>? configure = null) where T : Component, new()
     {
-        var component = new T();
-        configure?.Invoke(Attach(component));
+        var component = Attach(new T());
+        configure?.Invoke(component);
         Activity.Refresh(component);
         return component;
     }

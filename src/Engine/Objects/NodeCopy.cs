@@ -1,0 +1,104 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Calyra.Engine;
+
+/// <summary>
+/// Copies a node with everything below it in its present state. References to copied nodes and components lead to
+/// their copies, also in lists and in handlers that are methods of a copied component; all others are kept.
+/// </summary>
+internal sealed class NodeCopy
+{
+    [ThreadStatic] private static Dictionary<Type, FieldInfo[]>? fieldsOfTypes;
+
+    private readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Component> components = [];
+
+    public static Node Of(Node original)
+    {
+        var copy = new NodeCopy();
+        var node = copy.Clone(original);
+        foreach (var component in copy.components) copy.Relink(component);
+        return node;
+    }
+
+    private Node Clone(Node original)
+    {
+        var node = original.CopyShape();
+        copies[original] = node;
+        foreach (var component in original.Components)
+        {
+            var clone = component.CloneFor(node);
+            copies[component] = clone;
+            components.Add(clone);
+        }
+        foreach (var child in original.Children) Clone(child).SetParent(node, keepPlaceOnScreen: false);
+        return node;
+    }
+
+    private void Relink(Component component)
+    {
+        foreach (var field in FieldsOf(component.GetType()))
+            if (field.GetValue(component) is { } value && CopyOf(value) is { } changed && !ReferenceEquals(changed, value))
+                field.SetValue(component, changed);
+        component.OnCopied();
+    }
+
+    private object CopyOf(object value) => value switch
+    {
+        _ when copies.TryGetValue(value, out var copy) => copy,
+        Delegate handlers => Delegate.Combine(handlers.GetInvocationList().Select(Relink).ToArray())!,
+        Array { Rank: 1 } array => Fill((Array)array.Clone()),
+        IList list when value.GetType().IsGenericType => Fill((IList)Activator.CreateInstance(value.GetType(), list)!),
+        _ => value,
+    };
+
+    private IList Fill(IList list)
+    {
+        for (var index = 0; index < list.Count; index++)
+            if (list[index] is { } item && copies.TryGetValue(item, out var copy)) list[index] = copy;
+        return list;
+    }
+
+    private Delegate Relink(Delegate handler) =>
+        handler.Target is { } target && copies.TryGetValue(target, out var copy)
+            ? Delegate.CreateDelegate(handler.GetType(), copy, handler.Method)
+            : handler;
+
+    /// <summary>Fields that may refer to nodes or hold state of their own; the engine's own bookkeeping excepted.</summary>
+    private static FieldInfo[] FieldsOf(Type type)
+    {
+        fieldsOfTypes ??= [];
+        if (fieldsOfTypes.TryGetValue(type, out var known)) return known;
+        var fields = new List<FieldInfo>();
+        for (var level = type; level != typeof(Component) && level is not null; level = level.BaseType)
+            fields.AddRange(level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(field => !field.FieldType.IsValueType && field.FieldType != typeof(string)));
+        return fieldsOfTypes[type] = [.. fields];
+    }
+}
+
+public sealed partial class Node
+{
+    /// <summary>A copy of this node in its present state, as the last child of a parent.</summary>
+    public Node CopyTo(Node parent)
+    {
+        var copy = NodeCopy.Of(this);
+        copy.SetParent(parent, keepPlaceOnScreen: false);
+        return copy;
+    }
+
+    internal Node CopyShape() => new(Name)
+    {
+        isActive = isActive,
+        anchorMin = anchorMin,
+        anchorMax = anchorMax,
+        pivot = pivot,
+        anchoredPosition = anchoredPosition,
+        sizeDelta = sizeDelta,
+        scale = scale,
+        rotation = rotation,
+    };
+
+    internal void Adopt(Component component) => Attach(component);
+}

@@ -1,0 +1,235 @@
+using System.Numerics;
+
+namespace Calyra.Engine.Tests;
+
+public class CoreTests
+{
+    private readonly ManualClock clock = new();
+    private readonly World world;
+    private readonly List<string> events = [];
+
+    public CoreTests()
+    {
+        world = new World(clock);
+        world.Failed = (source, exception) => events.Add($"{source}: {exception.Message}");
+    }
+
+    private void Frames(int count, double seconds = 1 / 60.0)
+    {
+        for (; count > 0; count--)
+        {
+            clock.Advance(seconds);
+            world.Frame();
+            world.EndFrame();
+        }
+    }
+
+    private string Events
+    {
+        get
+        {
+            var text = string.Join(" ", events);
+            events.Clear();
+            return text;
+        }
+    }
+
+    private sealed class Witness : Component, IEachFrame
+    {
+        public required List<string> Log { get; init; }
+        public required string Name { get; init; }
+        protected internal override void OnCreated() => Log.Add(Name + ".created");
+        protected internal override void OnEnabled() => Log.Add(Name + ".enabled");
+        protected internal override void OnFirstRun() => Log.Add(Name + ".first");
+        public void EachFrame() => Log.Add(Name + ".frame");
+        protected internal override void OnDisabled() => Log.Add(Name + ".disabled");
+        protected internal override void OnDestroyed() => Log.Add(Name + ".destroyed");
+    }
+
+    private Witness Watch(Node node, string name) => node.Adopted(new Witness { Log = events, Name = name });
+
+    [Fact]
+    public void Components_are_created_together_then_enabled_then_run_and_end_at_once()
+    {
+        var scene = new Node("scene");
+        Watch(scene, "a");
+        var child = new Node("child", scene);
+        Watch(child, "b");
+        var hidden = new Node("hidden", scene) { IsActive = false };
+        Watch(hidden, "c");
+        Assert.Equal("", Events);
+
+        scene.SetParent(world.Root);
+        Assert.Equal("a.created b.created a.enabled b.enabled", Events);
+        Frames(1);
+        Assert.Equal("a.first b.first a.frame b.frame", Events);
+
+        hidden.IsActive = true;
+        child.IsActive = false;
+        Assert.Equal("c.created c.enabled b.disabled", Events);
+        scene.Destroy();
+        Assert.Equal("b.destroyed c.disabled c.destroyed a.disabled a.destroyed", Events);
+        Assert.False(child.Exists());
+        Frames(1);
+        Assert.Equal("", Events);
+    }
+
+    private sealed class Owner : Component;
+
+    [Fact]
+    public void Steps_wait_end_and_stop_together_with_what_they_wait_for()
+    {
+        var owner = new Node("owner", world.Root).Add<Owner>();
+        IEnumerator<Wait?> Child(string name, float seconds)
+        {
+            try
+            {
+                events.Add(name + ">");
+                yield return Wait.Seconds(seconds);
+                events.Add(name + "<");
+            }
+            finally { events.Add(name + "!"); }
+        }
+        IEnumerator<Wait?> Parent(string name, float seconds)
+        {
+            events.Add(name + ">");
+            yield return owner.Run(Child(name + "1", seconds));
+            yield return null;
+            events.Add(name + "<");
+        }
+
+        owner.Run(Parent("a", 0.1f));
+        Assert.Equal("a> a1>", Events);
+        Frames(5, 0.019);
+        Assert.Equal("", Events);
+        Frames(1, 0.019);
+        Assert.Equal("a1< a1!", Events);
+        Frames(1);
+        Assert.Equal("a<", Events);
+
+        var stopped = owner.Run(Parent("b", 1));
+        var waiter = owner.Run(WaitFor(stopped));
+        stopped.Stop();
+        stopped.Stop();
+        Assert.Equal("b> b1> b1!", Events);
+        Frames(100);
+        Assert.False(waiter.HasEnded);
+
+        IEnumerator<Wait?> WaitFor(Routine other)
+        {
+            yield return other;
+            events.Add("never");
+        }
+        IEnumerator<Wait?> Broken()
+        {
+            yield return null;
+            throw new InvalidOperationException("broken");
+        }
+        owner.Run(Broken());
+        owner.Run(Parent("c", 1));
+        Frames(1);
+        Assert.Equal("c> c1> Owner of owner: broken", Events);
+        owner.Node.IsActive = false;
+        owner.Node.IsActive = true;
+        Frames(100);
+        Assert.Equal("c1!", Events);
+    }
+
+    [Fact]
+    public void Frame_time_stands_still_without_focus_and_real_time_does_not()
+    {
+        var owner = new Node("owner", world.Root).Add<Owner>();
+        IEnumerator<Wait?> After(Wait wait, string name)
+        {
+            yield return wait;
+            events.Add(name);
+        }
+        Frames(1);
+        owner.Run(After(Wait.Seconds(0.5f), "game"));
+        owner.Run(After(Wait.RealSeconds(0.5f), "real"));
+        owner.Run(After(Wait.EndOfFrame, "end"));
+        world.SetFocus(false);
+        Frames(60);
+        Assert.Equal("end real", Events);
+        world.SetFocus(true);
+        Frames(31);
+        Assert.Equal("game", Events);
+    }
+
+    [Fact]
+    public void Rectangles_follow_anchors_turns_and_scales()
+    {
+        world.ScreenSize = new Vector2(537, 952.5f);
+        var canvas = new Node("canvas", world.Root);
+        canvas.Add<Canvas>();
+        Assert.Equal(0.5f, canvas.Get<Canvas>()!.PixelsPerUnit);
+        var panel = new Node("panel", canvas).Fill(100, 200, 74, 105);
+        Assert.Equal(new Vector2(900, 1600), panel.Size);
+        var card = new Node("card", panel)
+        {
+            Anchor = new Vector2(0, 1), SizeDelta = new Vector2(100, 200), AnchoredPosition = new Vector2(50, -100),
+            Rotation = new Vector3(0, 60, 90), Scale = new Vector2(2, 2),
+        };
+        // Squeezed to half by the tilt, doubled by the scale, turned a quarter: the right edge points up.
+        var edge = card.ToScreenPoint(new Vector2(50, 0));
+        Assert.Equal(75, edge.X, 0.01f);
+        Assert.Equal((200 + 1600 - 100 + 50) / 2f, edge.Y, 0.01f);
+        Assert.Equal(50, card.FromScreenPoint(edge).X, 0.01f);
+
+        var place = card.ScreenPosition;
+        card.SetParent(world.Root);
+        Assert.Equal(place.X, card.ScreenPosition.X, 0.01f);
+        Assert.Equal(place.Y, card.ScreenPosition.Y, 0.01f);
+        Assert.Equal(1, card.Scale.X, 0.01f);
+    }
+
+    [Fact]
+    public void Groups_place_active_children_and_fit_their_own_size()
+    {
+        var list = new Node("list", world.Root) { SizeDelta = new Vector2(300, 10) };
+        list.Add<ContentFitter>(fitter => fitter.Vertical = true);
+        list.Add<VerticalGroup>(group =>
+        {
+            group.Spacing = -10;
+            group.Padding = new Padding(20, 5, 20, 15);
+            group.FillsAcross = true;
+        });
+        var rows = Enumerable.Range(0, 4).Select(index => new Node("row" + index, list) { SizeDelta = new Vector2(50, 100) }).ToArray();
+        rows[1].IsActive = false;
+        Frames(1);
+        Assert.Equal(5 + 300 - 20 + 15, list.Height);
+        Assert.Equal(260, rows[0].Width);
+        Assert.Equal(list.Height - 5 - 50, rows[0].LocalPosition.Y - list.Rect.Bottom, 0.01f);
+        Assert.Equal(-90, rows[2].LocalPosition.Y - rows[0].LocalPosition.Y, 0.01f);
+
+        rows[0].Destroy();
+        list.Get<VerticalGroup>()!.Reversed = true;
+        Frames(1);
+        Assert.Equal(210, list.Height);
+        Assert.True(rows[3].LocalPosition.Y > rows[2].LocalPosition.Y);
+    }
+
+    [Fact]
+    public void Copies_keep_their_state_and_refer_to_themselves()
+    {
+        var original = new Node("panel", world.Root) { AnchoredPosition = new Vector2(7, 8) };
+        var button = new Node("button", original).Add<Toggle>();
+        var scroll = original.Add<ScrollView>(view => view.Content = button.Node);
+        button.IsOn = true;
+        var copy = original.CopyTo(world.Root);
+        Assert.Equal(new Vector2(7, 8), copy.AnchoredPosition);
+        Assert.True(copy.FindAll<Toggle>().Single().IsOn);
+        Assert.Same(copy.Children[0], copy.Get<ScrollView>()!.Content);
+        Assert.Same(button.Node, scroll.Content);
+    }
+}
+
+internal static class NodeTestExtensions
+{
+    /// <summary>Adds a component that was made with its own constructor.</summary>
+    public static T Adopted<T>(this Node node, T component) where T : Component
+    {
+        node.Adopt(component);
+        return component;
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Calyra.Engine.Tests;
+
+public class PointerTests
+{
+    private readonly ManualClock clock = new();
+    private readonly World world;
+    private readonly List<string> events = [];
+
+    public PointerTests() => world = new World(clock) { ScreenSize = new Vector2(400, 400) };
+
+    private void Frame()
+    {
+        clock.Advance(1 / 60.0);
+        world.Frame();
+        world.EndFrame();
+    }
+
+    private sealed class Surface : Component, ITouchable
+    {
+        public bool TakesPointer => true;
+    }
+
+    private sealed class Draggable : Component, IDragHandler, ITapHandler, IOverlapHandler
+    {
+        public List<string> Log = null!;
+        public void Tapped(in PointerEvent pointer) => Log.Add("tap");
+        public void DragBegan(in PointerEvent pointer) => Log.Add("begin");
+        public void Dragged(in PointerEvent pointer) => Node.LocalPosition += pointer.Delta;
+        public void DragEnded(in PointerEvent pointer) => Log.Add("end");
+        public void OverlapBegan(TriggerBox other) => Log.Add("over " + other.Node);
+        public void OverlapEnded(TriggerBox other) => Log.Add("off " + other.Node);
+    }
+
+    private Node Card(string name, float x)
+    {
+        var node = new Node(name, world.Root) { Anchor = Vector2.Zero, AnchoredPosition = new Vector2(x, 200), SizeDelta = new Vector2(60, 90) };
+        node.Add<Surface>();
+        return node;
+    }
+
+    private string Events
+    {
+        get
+        {
+            Frame();
+            var text = string.Join(" ", events);
+            events.Clear();
+            return text;
+        }
+    }
+
+    [Fact]
+    public void A_press_becomes_a_tap_or_a_drag_that_always_ends()
+    {
+        var card = Card("card", 100);
+        card.Add<Draggable>(draggable => draggable.Log = events);
+        card.Add<TriggerBox>(box => box.IsProbe = true);
+        var zone = Card("zone", 300);
+        zone.Add<TriggerBox>();
+        card.MoveToFront();
+
+        world.Input.PointerPressed(100, 200);
+        world.Input.PointerMoved(103, 200);
+        world.Input.PointerReleased(103, 200);
+        Assert.Equal("tap", Events);
+
+        world.Input.PointerPressed(100, 200);
+        world.Input.PointerMoved(150, 200);
+        Assert.Equal("begin", Events);
+        Assert.Equal(150, card.LocalPosition.X);
+        world.Input.PointerMoved(290, 200);
+        world.Input.PointerReleased(300, 200);
+        Assert.Equal("over zone end", Events);
+
+        world.Input.PointerPressed(300, 200);
+        world.Input.PointerMoved(310, 210);
+        Assert.Equal("begin", Events);
+        zone.Destroy();
+        world.SetFocus(false);
+        Assert.Equal("off zone end", Events);
+
+        world.SetFocus(true);
+        world.Input.PointerPressed(310, 210);
+        world.Input.PointerMoved(10, 10);
+        world.Input.PointerPressed(10, 10, PointerButton.Right);
+        world.Input.PointerReleased(10, 10);
+        Assert.Equal("begin end", Events);
+    }
+
+    [Fact]
+    public void Only_what_is_visible_and_unlocked_gets_the_pointer()
+    {
+        var back = Card("back", 200);
+        var front = Card("front", 200);
+        Vector2 middle = new(200, 200);
+        Assert.Same(front, world.Pointer.NodeAt(middle));
+        front.Add<CanvasGroup>().TakesTouches = false;
+        Assert.Same(back, world.Pointer.NodeAt(middle));
+        front.Get<CanvasGroup>()!.TakesTouches = true;
+
+        var window = new Node("window", world.Root) { Anchor = Vector2.Zero, AnchoredPosition = new Vector2(50, 50) };
+        window.Add<Clip>();
+        front.SetParent(window);
+        Assert.Same(back, world.Pointer.NodeAt(middle));
+        back.IsActive = false;
+        Assert.Null(world.Pointer.NodeAt(middle));
+    }
+
+    [Fact]
+    public void Buttons_in_a_list_are_tapped_or_scroll_it()
+    {
+        var view = new Node("view", world.Root) { Anchor = Vector2.Zero, AnchoredPosition = new Vector2(200, 200), SizeDelta = new Vector2(200, 200) };
+        view.Add<Surface>();
+        var content = new Node("content", view);
+        var scroll = view.Add<ScrollView>(added => added.Content = content);
+        content.SizeDelta = new Vector2(0, 1000);
+        var row = new Node("row", content) { Anchor = new Vector2(0.5f, 1), AnchoredPosition = new Vector2(0, -100), SizeDelta = new Vector2(200, 80) };
+        row.Add<Surface>();
+        var button = row.Add<Button>(added => added.OnTap = () => events.Add("template"));
+        button.AddHandler(() => events.Add("code"));
+        Frame();
+
+        world.Input.PointerPressed(200, 200);
+        world.Input.PointerReleased(200, 200);
+        Assert.Equal("template code", Events);
+        world.Input.PointerPressed(200, 200);
+        world.Input.PointerMoved(200, 260);
+        Assert.Equal("", Events);
+        Assert.Equal(60, scroll.Position.Y, 0.01f);
+        Assert.False(button.IsPressed);
+        world.Input.PointerReleased(200, 260);
+        scroll.NormalisedPosition = Vector2.Zero;
+        Assert.Equal(800, scroll.Position.Y);
+        Assert.Equal("", Events);
+        world.Input.Wheel(200, 200, 0, 1);
+        for (var frame = 0; frame < 60; frame++) Frame();
+        Assert.Equal(680, scroll.Position.Y, 0.5f);
+    }
+}
