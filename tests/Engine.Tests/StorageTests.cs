@@ -125,6 +125,21 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("", RecordJson.Write(null));
     }
 
+    [StoresProperties]
+    private sealed class Renamed
+    {
+        public int PlayerId { get; set; } = 1;
+        [StoredAs("_old")] public string Fresh { get; set; } = "";
+        public int Derived => PlayerId;
+    }
+
+    [Fact]
+    public void PropertiesAreStoredUnderTheNamesOfTheirFields()
+    {
+        Assert.Equal("""{"_playerId":1,"_old":""}""", RecordJson.Write(new Renamed()));
+        Assert.Equal("x", RecordJson.Read<Renamed>("""{"_old":"x"}""")!.Fresh);
+    }
+
     [Fact]
     public void ReadingSetsOnlyWhatTheTextHolds()
     {

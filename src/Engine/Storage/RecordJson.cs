@@ -10,9 +10,23 @@ using System.Text.Json;
 namespace Calyra.Engine;
 
 /// <summary>
+/// Stores a record's settable automatic properties among its fields, each under the name that its field would have:
+/// PlayerId as "_playerId".
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class StoresPropertiesAttribute : Attribute;
+
+/// <summary>The stored name of a property that was renamed since.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class StoredAsAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// <summary>
 /// Plain records as JSON: every instance field (private ones too, base class first) under its declared name in
-/// declaration order, enumerations as numbers. Left out are read-only fields, property backing fields and those
-/// marked <see cref="NonSerializedAttribute"/>. A reader keeps the constructor's value of every field that the text
+/// declaration order, enumerations as numbers. Left out are read-only fields, those marked
+/// <see cref="NonSerializedAttribute"/> and, without <see cref="StoresPropertiesAttribute"/>, properties. A reader keeps the constructor's value of every field that the text
 /// doesn't name, so records can grow.
 /// </summary>
 public static class RecordJson
@@ -188,7 +202,7 @@ public static class RecordJson
         public RecordShape(Type type)
         {
             _type = type;
-            _fields = StoredFields(type).Select(field => (field, JsonEncodedText.Encode(field.Name))).ToList();
+            _fields = StoredFields(type).Select(field => (field, JsonEncodedText.Encode(StoredName(field)))).ToList();
             _shapes = new Shape?[_fields.Count];
         }
 
@@ -247,9 +261,19 @@ public static class RecordJson
             var own = type
                 .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(field => !field.IsInitOnly)
-                .Where(field => !field.IsDefined(typeof(CompilerGeneratedAttribute)) && !field.IsDefined(typeof(NonSerializedAttribute)))
+                .Where(field => !field.IsDefined(typeof(NonSerializedAttribute)))
+                .Where(field => !field.IsDefined(typeof(CompilerGeneratedAttribute)) || type.IsDefined(typeof(StoresPropertiesAttribute)))
                 .OrderBy(field => field.MetadataToken);
             return StoredFields(type.BaseType).Concat(own);
+        }
+
+        // The compiler names the field behind the property X "<X>k__BackingField".
+        private static string StoredName(FieldInfo field)
+        {
+            if (field.Name[0] != '<') return field.Name;
+            var property = field.Name[1..field.Name.IndexOf('>')];
+            return field.DeclaringType!.GetProperty(property, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!
+                .GetCustomAttribute<StoredAsAttribute>()?.Name ?? $"_{char.ToLowerInvariant(property[0])}{property[1..]}";
         }
     }
 

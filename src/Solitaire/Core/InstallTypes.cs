@@ -38,3 +38,15 @@ public enum InterstitialFrequencyMethod
     WIN_ALWAYS_LOSE_NEVER = 2,
     WIN_ALWAYS_LOSE_50_50 = 3,
 }
+
+/// <summary>Why the guided first game was suggested.</summary>
+public enum OnboardingReason
+{
+    NOT_SUGGESTED = 0,
+    ACE_NOT_MOVED = 1,
+    NO_TOUCH = 2,
+    ACE_OR_TWO = 3,
+    NO_STOCK_DEAL = 4,
+    NO_RED_ON_BLACK = 5,
+    KING_MOVED = 6,
+}
