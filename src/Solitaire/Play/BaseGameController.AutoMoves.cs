@@ -1,0 +1,102 @@
+namespace Calyra.Solitaire;
+
+// Obvious cards that go up by themselves, and the completion of a game that can no longer go wrong.
+public abstract partial class BaseGameController
+{
+    protected virtual void TryToMakeFollowUpMoveFromWaste(bool isFollowUpMove) => TryToMakeFollowUpMove(Waste!, isFollowUpMove);
+
+    protected virtual void TryToMakeFollowUpMove(BaseSolitaireObject destination, bool isFollowUpMove) =>
+        TryToAutoplayObviousMove(isFollowUpMove);
+
+    private bool ShouldAutoplayMoves() =>
+        Singletons.Instance.OptionsManager.IsAutoplayObviousMovesOn
+        && Rules.AutoplayRule != AutoplayRule.NO_AUTOPLAY
+        && GameState == SolitaireGameState.DURING_GAME
+        && !_solverManager.IsSolverWindowOpen
+        && IsGameToBeFinished;
+
+    /// <summary>False in journey levels with another aim, which automatic moves would spoil.</summary>
+    protected bool IsGameToBeFinished => CurrentPlayMode != PlayMode.JOURNEY || JourneyLevel?.Objective.ObjectiveType is
+        JourneyLevelObjectiveType.FINISH_GAME or JourneyLevelObjectiveType.SOLVE_GAME_FROM_MIDDLE
+        or JourneyLevelObjectiveType.FINISH_GAME_KING_NOT_HIGHEST_RANK or JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT;
+
+    private void TryToAutoplayObviousMove(bool isFollowUpMove)
+    {
+        if (!ShouldAutoplayMoves()) return;
+
+        // The player is about to be offered the completion; only a chain that already runs goes on to the end.
+        if (IsAutoCompletePossible() && !(isFollowUpMove && Piles.Sum(pile => pile.CardsCount) <= 10)) return;
+
+        if (_hintManager.SuggestHints(true) is { } hint && hint.HasFilter(HintFilter.MOVE_TO_FOUNDATION) && IsObvious(hint.Card))
+            AutoMoveCard(hint.Card, true);
+    }
+
+    private bool IsObvious(Card card) => Rules.AutoplayRule switch
+    {
+        AutoplayRule.MOVE_ONLY_ACE_TO_FOUNDATION => card.Rank == Rank.ACE,
+        AutoplayRule.MOVE_UP_TO_TWO_RANK_TO_FOUNDATION => card.Rank <= Rank.TWO,
+        AutoplayRule.MOVE_UP_TO_THREE_RANK_TO_FOUNDATION => card.Rank <= Rank.THREE,
+        AutoplayRule.MOVE_UP_TO_FIVE_RANK_TO_FOUNDATION => card.Rank <= Rank.FIVE,
+        AutoplayRule.MOVE_ALL_CARDS_TO_FOUNDATION_TWO_RANK_DIFF_BETWEEN_COLORS => card.Rank <= Rank.TWO || IsNoLongerNeededByOtherColor(card),
+        AutoplayRule.MOVE_ALL_CARDS_TO_FOUNDATION => true,
+        AutoplayRule.MOVE_KINGS_TO_FOUNDATION => card.Rank == Rank.KING,
+        _ => false,
+    };
+
+    private bool IsNoLongerNeededByOtherColor(Card card) => Rules.FoundationsAmount / 2 ==
+        Foundations.Count(foundation => foundation.TopCard is { } top && !AreCardsWithSameColor(top, card) && top.Rank >= card.Rank - 2);
+
+    public virtual bool IsAutoCompletePossible() =>
+        Rules.IsAutoCompleteAllowed
+        && Stock is not { NotEmpty: true } && Waste is not { NotEmpty: true }
+        && GameState == SolitaireGameState.DURING_GAME
+        && CurrentPlayMode != PlayMode.ONBOARDING
+        && AreAllCardsInPilesRevealedAndInDescendingOrder();
+
+    public void StartAutoComplete()
+    {
+        if (GameState != SolitaireGameState.DURING_GAME) return;
+        GameState = SolitaireGameState.AUTO_COMPLETE;
+        Singletons.Instance.AudioManager?.AutocompleStarted();
+        Stock?.UIConnector.DisableClick();
+        RunAutoComplete();
+    }
+
+    /// <summary>One step; the end of its animation starts the next one.</summary>
+    protected virtual void RunAutoComplete()
+    {
+        foreach (var cell in Cells)
+            if (cell.TopCard is { } card && AttemptToMoveCardToFoundation(card)) return;
+        AttemptToMovePileCardToFoundation();
+    }
+
+    public void AutoCompleteMoveCompleted()
+    {
+        if (GameState != SolitaireGameState.AUTO_COMPLETE) return;
+        if (IsGameWon()) GameWon();
+        else RunAutoComplete();
+    }
+
+    public bool AttemptToMovePileCardToFoundation()
+    {
+        foreach (var pile in Piles)
+            if (pile.TopCard is { } card && AttemptToMoveCardToFoundation(card)) return true;
+        return false;
+    }
+
+    public bool AttemptToMoveCardToFoundation(Card card) =>
+        AttemptToMove(card, Foundations.FirstOrDefault(foundation => CanCardGoToFoundation(foundation, card)));
+
+    public bool AttemptToMoveCardToSameSuitPile(Card card) =>
+        AttemptToMove(card, GetDropZones(card).Find(zone => zone.TopCard?.Suit == card.Suit));
+
+    public bool AttemptToMoveCardToEmptyPile(Card card) =>
+        AttemptToMove(card, GetDropZones(card).Find(zone => zone.IsEmpty));
+
+    private bool AttemptToMove(Card card, BaseSolitaireObject? zone)
+    {
+        if (zone is null) return false;
+        MoveCardToContainer(zone, card, true, false);
+        return true;
+    }
+}

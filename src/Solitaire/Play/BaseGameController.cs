@@ -1,0 +1,168 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The running game: one object per deal. Families of games differ by the operations they override, never by
+/// questions that others ask about them.
+/// </summary>
+public abstract partial class BaseGameController
+{
+    private Deck? _deck;
+    private bool _firstTouchWasMade;
+    private readonly BaseHintManager _hintManager;
+    private readonly GameManager _gameManager = Singletons.Instance.GameManager;
+    private readonly IUiManager _uiManager = Singletons.Instance.UIManager;
+    private readonly SolverManager _solverManager = Singletons.Instance.SolverManager;
+    private readonly JourneysManager _journeysManager = Singletons.Instance.JourneysManager;
+    private readonly Timer _timer = Singletons.Instance.Timer;
+
+    protected BaseGameController(SolitaireType solitaireType)
+    {
+        Singletons.Instance.Game = this;
+        SolitaireType = solitaireType;
+        var row = Dictionaries.GamesDictionary[solitaireType];
+        Rules = (BaseGameRules)Activator.CreateInstance(row.RulesSet)!;
+        InGameStats = new InGameStatistics(solitaireType, Rules.ScoreRules);
+        UndoManager = new UndoManager(this);
+        _uiManager.InitializeForGame(this, row.LayoutManager);
+        _solverManager.InitializeForGame(this);
+        _hintManager = new BaseHintManager();
+
+        // Views arise with their containers, and what arises first is drawn lowest.
+        if (Rules.WastesAmount > 0) Waste = new Waste(0);
+        if (Rules.StocksAmount > 0) Stock = new Stock(0);
+        Foundations = [.. Enumerable.Range(0, Rules.FoundationsAmount).Select(id => new Foundation(id))];
+        Piles = [.. Enumerable.Range(0, Rules.PilesAmount).Select(id => new Pile(id))];
+        Cells = [.. Enumerable.Range(0, Rules.CellsAmount).Select(id => new Cell(id))];
+    }
+
+    public Stock? Stock { get; }
+    public Waste? Waste { get; }
+    public IReadOnlyList<Foundation> Foundations { get; }
+    public IReadOnlyList<Pile> Piles { get; }
+    public IReadOnlyList<Cell> Cells { get; }
+    public BaseGameRules Rules { get; }
+    public InGameStatistics InGameStats { get; }
+    public UndoManager UndoManager { get; }
+    public SolitaireType SolitaireType { get; }
+    public SolitaireGameState GameState { get; private set; } = SolitaireGameState.INITIALIZING;
+    public float LastPlayerTapTime { get; private set; }
+    public bool HintWasUsedBeforeThisMove { get; private set; }
+    public JourneyLevelLossReason JourneyLevelLossReason { get; protected set; } = JourneyLevelLossReason.NONE;
+
+    protected Deck Deck => _deck ?? throw new InvalidOperationException("a loaded game has no deck");
+
+    protected PlayMode CurrentPlayMode => _gameManager.CurrentGameData?.PlayMode ?? PlayMode.RANDOM;
+
+    /// <summary>None outside journeys.</summary>
+    protected JourneyLevel? JourneyLevel =>
+        CurrentPlayMode == PlayMode.JOURNEY ? _journeysManager.CurrentJourneyLevel : null;
+
+    private bool IsPlaying => GameState is SolitaireGameState.DURING_GAME or SolitaireGameState.AUTO_COMPLETE;
+
+    public void New(GameStartupData gameData)
+    {
+        GameState = SolitaireGameState.BEFORE_DEAL;
+        _firstTouchWasMade = false;
+        HintWasUsedBeforeThisMove = false;
+        var level = gameData.PlayMode == PlayMode.JOURNEY ? _journeysManager.CurrentJourneyLevel : null;
+        var isSpecialHighestRank = level is { KingNotTheHighestRank: true };
+        _deck = new Deck(Rules.DeckRules, gameData.SeedNumber, isSpecialHighestRank, isSpecialHighestRank ? level!.HighestRank : null);
+        _uiManager.GameReadyForLayout(false);
+
+        if (CurrentPlayMode == PlayMode.ONBOARDING) DealOnboardingCards();
+        else if (level is { IsFromHash: true, HashString: { } hash }) DealCardsFromHash(hash);
+        else if (isSpecialHighestRank) DealCardsWithSpecialHighestRank();
+        else if (level is { DealFacingFront: true }) DealAllCardsFacingFront();
+        else DealCards();
+
+        GameState = SolitaireGameState.DURING_GAME;
+        _uiManager.FlushMovement();
+        _uiManager.UpdateAfterGameStarted(false);
+    }
+
+    /// <summary>Throws when the record doesn't describe a board of this game; the caller then deals a new game.</summary>
+    public virtual void Load(SavedGame savedGame)
+    {
+        _timer.StopTimer();
+        var savedCards = Singletons.Instance.SaveLoadManager.LoadCards(savedGame.savedCardsJson)?.savedCards;
+        if (savedCards is not { Count: > 0 }) throw new InvalidDataException("the saved game holds no cards");
+
+        var loadedCards = new Dictionary<int, Card>(savedCards.Count);
+        foreach (var saved in savedCards)
+        {
+            var container = GetCardContainerObject(saved.container, saved.containerId)
+                ?? throw new InvalidDataException($"a saved card lies in a missing container: {saved.container} {saved.containerId}");
+            var card = new Card(saved.id, saved.container, saved.containerId, saved.position, saved.suit, saved.rank, saved.isFacingFront);
+            loadedCards.Add(card.Id, card);
+            container.AddCardToTop(card, false);
+        }
+
+        InGameStats.PopulateFromLoad(RecordJson.Read<SavedStats>(savedGame.savedStatsJson) ?? new SavedStats());
+        UndoManager.PopulateFromLoad(RecordJson.Read<SavedUndos>(savedGame.savedUndosJson) ?? new SavedUndos(), loadedCards);
+        _firstTouchWasMade = InGameStats.Timer > 0;
+        if (_firstTouchWasMade) _timer.StartTimer(InGameStats.PreciseTimer);
+
+        _uiManager.GameReadyForLayout(true);
+        GameState = SolitaireGameState.DURING_GAME;
+        _uiManager.ShowAutoComplete(IsAutoCompletePossible());
+        _uiManager.UpdateAfterGameStarted(true);
+    }
+
+    public void PauseGame() => _timer.StopTimer();
+
+    public void ResumeGame()
+    {
+        if (_firstTouchWasMade && !_timer.TimerIsRunning && GameState != SolitaireGameState.GAME_FINISHED)
+            _timer.StartTimer(InGameStats.PreciseTimer);
+    }
+
+    public void ShowHints()
+    {
+        HintWasUsedBeforeThisMove = true;
+        _hintManager.SuggestHints(false);
+    }
+
+    public void PerformUndo()
+    {
+        if (GameState != SolitaireGameState.DURING_GAME) return;
+        _hintManager.UpdateSavedPreviousHints(true);
+        UndoManager.PerformUndo();
+        _uiManager.UpdateAfterMoveCompleted(false);
+        CheckIfJourneyGameWonOrLost();
+    }
+
+    public void RecordTap() => InGameStats.Taps++;
+    public void RecordDrag() => InGameStats.Drags++;
+    public void RecordUnmoveable() => InGameStats.Unmoveable++;
+
+    // What families override. An operation that a family doesn't need does nothing or answers no.
+
+    protected abstract void DealCards();
+    protected virtual void DealCardsWithSpecialHighestRank() { }
+    protected virtual void DealAllCardsFacingFront() { }
+    protected virtual void DealCardsFromHash(string hashString) { }
+    protected virtual void DealOnboardingCards() { }
+
+    /// <summary>Where the card, with all cards on it, may legally go, in the family's order. A new list.</summary>
+    public abstract List<BaseSolitaireObject> GetDropZones(Card card);
+
+    /// <summary>Piles that the run could reach if there were more free places.</summary>
+    public virtual List<BaseSolitaireObject> GetFreecellHiddenDropZones(Card card) => [];
+
+    /// <summary>Picks among legal places for a tap, a drop and a hint. May change the list it is given.</summary>
+    public abstract BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones);
+
+    protected virtual bool IsOnboardingChapterWon() => false;
+    protected virtual bool IsJourneyLevelWon() => false;
+    protected virtual bool IsJourneyGameLost() => false;
+
+    /// <summary>The destination now ends in a whole suit, which is about to leave.</summary>
+    protected virtual bool ExistsFullStreakToGoToFoundation(BaseSolitaireObject destination) => false;
+
+    public virtual void TryToMoveCardsFromStockOrWaste() { }
+
+    /// <summary>Turns back cards that are shown only for a moment.</summary>
+    public virtual void HideRevealedCards() { }
+}

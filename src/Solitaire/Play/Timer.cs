@@ -1,0 +1,54 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The game clock: counts playing time from the first touch of a deal and stops counting at three hours.</summary>
+public sealed class Timer : Component
+{
+    public const int MAXIMUM_TIMER_VALUE_IN_SECONDS = 10800;
+
+    private float _startTime;
+    private float _timerStartingValue;
+    private Routine? _timerRoutine;
+
+    /// <summary>The clock is meant to run; stays true when it reaches its maximum.</summary>
+    public bool TimerIsRunning { get; private set; }
+
+    public float CurrentTimer => World!.Time - _startTime + _timerStartingValue;
+
+    protected override void OnCreated() => Singletons.Instance.Timer = this;
+
+    /// <summary>A clock that already runs keeps its time.</summary>
+    public void StartTimer(float timerStartingValue)
+    {
+        TimerIsRunning = true;
+        if (_timerRoutine is not null) return;
+        _startTime = World!.Time;
+        _timerStartingValue = timerStartingValue;
+        _timerRoutine = Run(Count());
+    }
+
+    public void StopTimer()
+    {
+        TimerIsRunning = false;
+        Stop(_timerRoutine);
+        _timerRoutine = null;
+    }
+
+    private IEnumerator<Wait?> Count()
+    {
+        var shownSeconds = -1;
+        while (CurrentTimer < MAXIMUM_TIMER_VALUE_IN_SECONDS && Singletons.Instance.Game is { } game)
+        {
+            game.InGameStats.UpdatePreciseTimer(CurrentTimer);
+            var seconds = (int)MathF.Round(CurrentTimer);
+            if (seconds != shownSeconds)
+            {
+                shownSeconds = seconds;
+                game.InGameStats.UpdateTimer(seconds);
+                Singletons.Instance.UIManager.TimerChanged(seconds);
+            }
+            yield return Wait.EndOfFrame;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Calyra.Solitaire;
+
+public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
+{
+    public UndoRecord(BaseSolitaireObject originContainer, Card card, bool? wasPreviousCardFacingFront, bool wasStockRedealed,
+        bool isNewSequence, ScoreableAction? scoreableActions, BaseSolitaireObject destinationContainer, List<Card> cardsMoved)
+        : base(originContainer, card, wasPreviousCardFacingFront, wasStockRedealed, isNewSequence, scoreableActions,
+            destinationContainer, cardsMoved) { }
+
+    public UndoRecord(SavedUndo saved, BaseGameController game, IReadOnlyDictionary<int, Card> loadedCards)
+    {
+        Card = loadedCards.TryGetValue(saved.cardId, out var card) ? card : loadedCards.Values.First();
+        OriginContainer = game.GetCardContainerObject(saved.container, saved.containerId)
+            ?? throw new InvalidDataException($"An undo step names a missing container: {saved.container} {saved.containerId}");
+        DestinationContainer = game.GetCardContainerObject(saved.destContainer, saved.destContainerId);
+        WasPreviousCardFacingFront = saved.wasPreviousCardFacingFront switch { 'T' => true, 'F' => false, _ => null };
+        WasStockRedealed = saved._wasStockRedealed;
+        Numerator = saved.numerator;
+        CardsMoved = [.. saved.cardsMovedIds.Where(loadedCards.ContainsKey).Select(id => loadedCards[id])];
+        ScoreableActions = ScoreableActionOf(game.Rules);
+    }
+
+    public SavedUndo ToSaveFormat() => new()
+    {
+        cardId = Card.Id,
+        container = OriginContainer.ContainerType,
+        containerId = OriginContainer.Id,
+        wasPreviousCardFacingFront = WasPreviousCardFacingFront switch { true => 'T', false => 'F', null => 'N' },
+        _wasStockRedealed = WasStockRedealed,
+        numerator = Numerator,
+        destContainer = DestinationContainer?.ContainerType ?? ContainerType.UNKNOWN,
+        destContainerId = DestinationContainer?.Id ?? -1,
+        cardsMovedIds = [.. CardsMoved.Select(card => card.Id)],
+    };
+
+    // The stored step doesn't say what it scored, but only one kind of step has this shape each.
+    private ScoreableAction? ScoreableActionOf(BaseGameRules rules)
+    {
+        if (ReferenceEquals(OriginContainer, DestinationContainer)) return ScoreableAction.FLIP;
+        if (Numerator == 0 || DestinationContainer is not Foundation) return null;
+        return rules.MovingCardToFoundationRule is MovingCardToFoundationRule.PAIR_OF_SAME_RANK or MovingCardToFoundationRule.PAIR_OF_THIRTEENS
+            ? ScoreableAction.PAIR_TO_FOUNDATION
+            : ScoreableAction.FULL_SUIT_TO_FOUNDATION;
+    }
+}
