@@ -11,5 +11,16 @@ public sealed class Singletons
     public static void Reset() => instance = null;
 
     // One line a slot, in alphabetical order. An unfilled slot is null.
+    public FirebaseAnalyticsManager? AnalyticsManager { get; set; }
+    public AudioManager? AudioManager { get; set; }
+    public BaseGameController? Game { get; set; }
+    public GameHelper GameHelper { get; set; } = null!;
+    public GameManager GameManager { get; set; } = null!;
+    public JourneysManager JourneysManager { get; set; } = null!;
+    public OptionsManager OptionsManager { get; set; } = null!;
+    public PellixManager? PellixManager { get; set; }
+    public SaveLoadManager SaveLoadManager { get; set; } = null!;
+    public SolverManager SolverManager { get; set; } = null!;
+    public Timer Timer { get; set; } = null!;
     public IUiManager UIManager { get; set; } = null!;
 }

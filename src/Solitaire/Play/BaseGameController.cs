@@ -22,7 +22,7 @@ public abstract partial class BaseGameController
         Singletons.Instance.Game = this;
         SolitaireType = solitaireType;
         var row = Dictionaries.GamesDictionary[solitaireType];
-        Rules = (BaseGameRules)Activator.CreateInstance(row.RulesSet)!;
+        Rules = row.RulesSet.Create<BaseGameRules>();
         InGameStats = new InGameStatistics(solitaireType, Rules.ScoreRules);
         UndoManager = new UndoManager(this);
         _uiManager.InitializeForGame(this, row.LayoutManager);
@@ -52,6 +52,13 @@ public abstract partial class BaseGameController
     public JourneyLevelLossReason JourneyLevelLossReason { get; protected set; } = JourneyLevelLossReason.NONE;
 
     protected Deck Deck => _deck ?? throw new InvalidOperationException("a loaded game has no deck");
+
+    protected List<Card> DrawCards(int amount, bool shouldDealTheCardsRevealed)
+    {
+        var cards = new List<Card>(amount);
+        while (cards.Count < amount) cards.Add(Deck.DrawTopCard(shouldDealTheCardsRevealed));
+        return cards;
+    }
 
     protected PlayMode CurrentPlayMode => _gameManager.CurrentGameData?.PlayMode ?? PlayMode.RANDOM;
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Calyra.Solitaire;
 
 /// <summary>What the model and the controllers ask of a card's view.</summary>
@@ -13,6 +15,7 @@ public interface ICardView
 public interface IContainerView
 {
     BaseSolitaireObject Container { get; }
+    Vector2 GetAnchoredPositionForCard(int cardPositionInContainer);
     void DisableGO();
 }
 

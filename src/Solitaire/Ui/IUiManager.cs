@@ -9,4 +9,32 @@ public interface IUiManager
     IContainerView CreateUIFoundation(Foundation foundation);
     IContainerView CreateUIPile(Pile pile);
     IContainerView CreateUICell(Cell cell);
+
+    /// <summary>Prepares board layout and animations for a game whose containers don't exist yet.</summary>
+    void InitializeForGame(BaseGameController game, ClassName layoutManager);
+    void GameReadyForLayout(bool isLoadedGame);
+    void UpdateAfterGameStarted(bool isFromLoad);
+    void UpdateAfterMoveCompleted(bool isDeckDealMove);
+
+    /// <summary>Cards are animated after one another by sequence and together within one.</summary>
+    void AddMove(Move move);
+    void FlushMovement();
+    bool IsMovementInProcess { get; }
+
+    /// <summary>Cards are about to leave: shakes end in the container, else in the waste or in all piles.</summary>
+    void UpdateBeforeFlushMovement(BaseSolitaireObject? container, bool isDealToPiles, bool isReturnFromWasteToStock);
+
+    /// <summary>Shows two cards for a while. A new call replaces the one still running.</summary>
+    void RevealCards(ICardView firstCardConnector, ICardView secondCardConnector, float delayInSeconds, Action callbackFunction);
+    void CancelRevealCards();
+    void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction);
+
+    void PlaySFX(SoundableActions action);
+    void NonDraggableCardClicked(ICardView cardUIConnector);
+    void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove);
+    void SetStockImageAndNumberOfStockRedeals(bool markNoRedeals);
+    void ShowAutoComplete(bool isToShowAutoComplete);
+    void TerminateHintsAndNotifications();
+    void TimerChanged(int timer);
+    void RefreshMovesAndScore();
 }

@@ -1,0 +1,60 @@
+namespace Calyra.Solitaire;
+
+/// <summary>Klondike, Vegas and Double Klondike: their rules hold all that sets them apart.</summary>
+public class BaseKlondikeGameController(SolitaireType solitaireType) : BaseGameController(solitaireType)
+{
+    private bool TurnsStockWhileCompleting =>
+        SolitaireType is SolitaireType.KLONDIKE_1_CARD or SolitaireType.DOUBLE_KLONDIKE_1_CARD;
+
+    protected override void DealCards() => DealCards(0, false);
+    protected override void DealCardsWithSpecialHighestRank() => DealCards(1, false);
+    protected override void DealAllCardsFacingFront() => DealCards(0, true);
+
+    private void DealCards(int startingPileIndex, bool dealAllCardsFaceFront)
+    {
+        for (var covered = 0; startingPileIndex + covered < Piles.Count; covered++)
+            AddCardsToTop(Piles[startingPileIndex + covered],
+                [.. DrawCards(covered, dealAllCardsFaceFront), Deck.DrawTopCard(true)], false);
+        AddCardsToTop(Stock!, Deck.DrawAllCards(), false);
+    }
+
+    public override List<BaseSolitaireObject> GetDropZones(Card card)
+    {
+        var zones = GetPilesDropZonesForCard(card, true);
+        if (GameState == SolitaireGameState.AUTO_COMPLETE
+            || card.ContainerType is ContainerType.WASTE or ContainerType.PILE or ContainerType.FOUNDATION)
+            zones.AddRange(GetFoundationsDropZonesForCard(card, true));
+        if (Waste is not null && card == Stock?.TopCard) zones.Add(Waste);
+        return zones;
+    }
+
+    public override BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones)
+    {
+        if (card.ContainerType == ContainerType.FOUNDATION)
+        {
+            // It would come straight back.
+            if (card.Rank == Rank.ACE || (card.Rank == Rank.TWO && CurrentPlayMode != PlayMode.JOURNEY)) return null;
+        }
+        else if (dropZones.Find(zone => zone is Foundation) is { } foundation) return foundation;
+        return ChooseDropZoneForAutoMoveInPiles(card, dropZones);
+    }
+
+    public override bool IsAutoCompletePossible() =>
+        GameState == SolitaireGameState.DURING_GAME
+        && (TurnsStockWhileCompleting || (Stock is not { NotEmpty: true } && Waste is not { NotEmpty: true }))
+        && AreAllCardsInPilesRevealedAndInDescendingOrder()
+        && IsGameToBeFinished && CurrentPlayMode != PlayMode.ONBOARDING;
+
+    protected override void RunAutoComplete()
+    {
+        if (TurnsStockWhileCompleting) Singletons.Instance.GameHelper.RunKlondikeAutoComplete();
+        else base.RunAutoComplete();
+    }
+
+    public override void TryToMoveCardsFromStockOrWaste()
+    {
+        if (Waste?.TopCard is { } card && AttemptToMoveCardToFoundation(card)) return;
+        if (Stock is { NotEmpty: true }) DealFromStockToWaste();
+        else StockClicked();
+    }
+}

@@ -1,0 +1,121 @@
+namespace Calyra.Solitaire;
+
+/// <summary>What a step scored besides the cards it moved; undo takes it back.</summary>
+public enum ScoreableAction { PAIR_TO_FOUNDATION, FLIP, FULL_SUIT_TO_FOUNDATION }
+
+/// <summary>Counters and score of the game on the table.</summary>
+public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gameScoreRules)
+{
+    public int Score { get; set; } = gameScoreRules.StartingScore;
+    public int Moves { get; set; }
+    public int Hints { get; set; }
+    public int Undos { get; set; }
+    public int StockRedeals { get; set; }
+    public float PreciseTimer { get; set; }
+    public int Timer { get; set; }
+
+    /// <summary>A Vegas game pays its stake at the deal and so counts from there.</summary>
+    public bool WasGamePlayed { get; set; } = solitaireType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS;
+
+    public int Taps { get; set; }
+    public int Drags { get; set; }
+    public int Unmoveable { get; set; }
+
+    public void UpdateTimer(int timerInSeconds) => Timer = timerInSeconds;
+    public void UpdatePreciseTimer(float preciseTimerInSeconds) => PreciseTimer = preciseTimerInSeconds;
+    public void RecordHintRequested() => Hints++;
+
+    /// <summary>The returning cards are recorded next and keep the score above 0.</summary>
+    public void RecordUndoRequested()
+    {
+        Undos++;
+        Score += gameScoreRules.ScoreForUndo;
+    }
+
+    public void RecordStockRedeal()
+    {
+        StockRedeals++;
+        Score += gameScoreRules.ScoreForStockRedeal;
+    }
+
+    public void RecordUndoForStockRedeal()
+    {
+        StockRedeals--;
+        Score -= gameScoreRules.ScoreForStockRedeal;
+        RefreshMovesAndScore();
+    }
+
+    public void RecordSingleMove()
+    {
+        Moves++;
+        CountAsPlayed();
+        RefreshMovesAndScore();
+    }
+
+    /// <summary>Call it while the card still says that it lies where it comes from.</summary>
+    public void RecordMove(BaseSolitaireObject destination, Card card, bool countAsMove)
+    {
+        if (countAsMove && ++Moves is 20 or 200)
+            Singletons.Instance.AnalyticsManager?.LogCrashlytics($"In game - {Moves} moves");
+        CountAsPlayed();
+        if (destination is Foundation && card.ContainerType != ContainerType.STOCK) Score += gameScoreRules.ScoreForMoveToFoundation;
+        if (card.ContainerType == ContainerType.FOUNDATION && destination is not Stock) Score -= gameScoreRules.ScoreForMoveToFoundation;
+        else Score += gameScoreRules.AnyMoveScore;
+        NullifyNegativeScoreIfNeeded();
+        RefreshMovesAndScore();
+    }
+
+    public void RecordMultipleCardsGoingToFoundation(ScoreableAction scoreableActions, bool isUndo)
+    {
+        var cards = scoreableActions switch
+        {
+            ScoreableAction.PAIR_TO_FOUNDATION => 2,
+            ScoreableAction.FULL_SUIT_TO_FOUNDATION => 13,
+            _ => 0,
+        };
+        Score += (isUndo ? -cards : cards) * gameScoreRules.ScoreForMoveToFoundation;
+        NullifyNegativeScoreIfNeeded();
+        RefreshMovesAndScore();
+    }
+
+    public void NullifyNegativeScoreIfNeeded()
+    {
+        if (Score < 0 && !gameScoreRules.IsNegativeScoreAllowed) Score = 0;
+    }
+
+    public void RefreshMovesAndScore() => Singletons.Instance.UIManager.RefreshMovesAndScore();
+
+    public SavedStats ToSaveFormat() => new()
+    {
+        score = Score,
+        moves = Moves,
+        hints = Hints,
+        undos = Undos,
+        stockRedeals = StockRedeals,
+        wasGamePlayed = WasGamePlayed,
+        time = Timer,
+        taps = Taps,
+        drags = Drags,
+        unmovable = Unmoveable,
+    };
+
+    public void PopulateFromLoad(SavedStats savedData)
+    {
+        Score = savedData.score;
+        Moves = savedData.moves;
+        Hints = savedData.hints;
+        Undos = savedData.undos;
+        StockRedeals = savedData.stockRedeals;
+        WasGamePlayed = savedData.wasGamePlayed;
+        PreciseTimer = Timer = savedData.time;
+        Taps = savedData.taps;
+        Drags = savedData.drags;
+        Unmoveable = savedData.unmovable;
+    }
+
+    private void CountAsPlayed()
+    {
+        if (!WasGamePlayed) Singletons.Instance.PellixManager?.IncrementDailyPlays();
+        WasGamePlayed = true;
+    }
+}
