@@ -79,7 +79,7 @@ public abstract partial class BaseGameController
         _uiManager.GameReadyForLayout(false);
 
         if (CurrentPlayMode == PlayMode.ONBOARDING) DealOnboardingCards();
-        else if (level is { IsFromHash: true, HashString: { } hash }) DealCardsFromHash(hash);
+        else if (level is { IsFromHash: true, HashString: { Length: > 0 } hash }) DealCardsFromHash(hash);
         else if (isSpecialHighestRank) DealCardsWithSpecialHighestRank();
         else if (level is { DealFacingFront: true }) DealAllCardsFacingFront();
         else DealCards();
