@@ -1,1 +1,3 @@
-Console.WriteLine("Calyra Solitaire");
+using Calyra.Engine;
+
+return WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(), _ => { });

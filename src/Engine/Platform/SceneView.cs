@@ -7,7 +7,7 @@ internal static class SceneView
     /// <summary>Draws the whole scene; the canvas has the world's size in pixels.</summary>
     public static void Draw(World world, SKCanvas canvas)
     {
-        canvas.Clear(SKColors.Black);
+        canvas.Clear(SKColors.DarkGreen);
     }
 
     public static byte[] Picture(World world)

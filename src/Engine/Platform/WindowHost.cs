@@ -29,7 +29,7 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly World world;
     private GCHandle self;
     private SoundDevice? sound;
-    private bool isClosing;
+    private volatile bool isClosing;
     private bool isInFrame;
     private bool isShown;
 
@@ -105,6 +105,9 @@ public sealed unsafe class WindowHost : IDisposable
 
     private void Loop()
     {
+        // A session that ends or an interrupted console closes the program like the player does.
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseOnSignal);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
         while (true)
         {
             TakeEvents();
@@ -114,6 +117,12 @@ public sealed unsafe class WindowHost : IDisposable
             if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);
         }
         world.Quit();
+    }
+
+    private void CloseOnSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        isClosing = true;
     }
 
     private void Frame()

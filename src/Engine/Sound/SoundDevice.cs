@@ -21,6 +21,11 @@ internal sealed unsafe class SoundDevice : IDisposable
             Log.Information($"No sound: {SDL_GetError()}");
             return;
         }
+        if (!HasSoundCard())
+        {
+            Log.Information("No sound: this machine has no device for it");
+            return;
+        }
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { channels = 1, format = SDL_AUDIO_F32, freq = SoundSynthesis.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
@@ -32,6 +37,10 @@ internal sealed unsafe class SoundDevice : IDisposable
         }
         mixer.HasDevice = true;
     }
+
+    /// <summary>ALSA names a default device also where there is none, and fills the console when that one is opened.</summary>
+    private static bool HasSoundCard() => SDL_GetCurrentAudioDriver() != "alsa"
+        || Directory.Exists("/proc/asound") && Directory.EnumerateDirectories("/proc/asound", "card*").Any();
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(IntPtr self, SDL_AudioStream* stream, int missingBytes, int totalBytes)
