@@ -1,0 +1,22 @@
+using System.Text;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+public static partial class CalyraCommon
+{
+    private static Device Device => World.Current.Device;
+
+    public static bool IsTablet()
+    {
+        var shorterSide = Math.Min(Device.ScreenSize.X, Device.ScreenSize.Y);
+        return shorterSide > 0 && Device.DotsPerInch > 0
+            && shorterSide / Device.DotsPerInch > Constants.MIN_SCREEN_SIZE_IN_INCHES_TO_BE_CONSIDERED_AS_TABLET;
+    }
+
+    public static string GetBase64DeviceModelName() => Device.Model is "" or "n/a"
+        ? "unknown"
+        : Convert.ToBase64String(Encoding.UTF8.GetBytes(Device.Model));
+
+    public static void OpenStorePage() => Device.OpenAddress("market://details?id=" + GetPlatformAppId());
+}

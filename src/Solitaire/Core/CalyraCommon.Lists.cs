@@ -1,0 +1,32 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Calyra.Solitaire;
+
+public static partial class CalyraCommon
+{
+    /// <summary>Negative numbers become 0. One unreadable entry voids the whole list.</summary>
+    public static IReadOnlyList<int> ParseCommaSeparatedValues(string? param, IReadOnlyList<int> defaultValueOnError)
+    {
+        if (string.IsNullOrEmpty(param)) return defaultValueOnError;
+        try
+        {
+            return param.Split(',').Select(entry => Math.Max(0, int.Parse(entry, CultureInfo.InvariantCulture))).ToList();
+        }
+        catch (Exception failure) when (failure is FormatException or OverflowException)
+        {
+            LogException(ErrorSource.PARSE_COMMA_SEPERATED_PARAM, failure, param);
+            return defaultValueOnError;
+        }
+    }
+
+    public static string ConvertListOfIntegersToCommaSeperatedString(IEnumerable<int>? list) => string.Join(',', list ?? []);
+
+    public static IReadOnlyList<string> ParseTildaSeparatedValues(string? param, IReadOnlyList<string> defaultValueOnError) =>
+        string.IsNullOrEmpty(param) ? defaultValueOnError : param.Split('~', StringSplitOptions.TrimEntries);
+
+    /// <summary>The check value by which the servers know our requests.</summary>
+    public static string ServerMD5Sum(string strToEncrypt) =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(strToEncrypt + Settings.Current.ServerKey)));
+}

@@ -1,0 +1,152 @@
+namespace Calyra.Solitaire;
+
+/// <summary>Limits, timings and names that hold for the whole program. Times are in seconds unless a name says otherwise.</summary>
+public static partial class Constants
+{
+    // Ads
+    public const int REFRESH_INTERSTITIAL_AD_TIMEOUT_IN_SECONDS = 3000;
+    public const int BANNER_AD_LOAD_FAIL_COOLDOWN_IN_SECONDS = 180;
+    public const float TOP_AD_BANNER_HEIGHT = 50f;
+    public const float BOTTOM_AD_BANNER_HEIGHT = 60f;
+    public const float DELAY_BEFORE_CHECK_IF_LAYOUT_REBUILD_AFTER_AD_NEEDED = 3f;
+    public const int DEFAULT_INTERVAL_BETWEEN_ADS_IN_SECONDS = 120;
+    public const int DEFAULT_INTERVAL_BETWEEN_ADS_IN_SECONDS_RU = 600;
+    public const int MINIMUM_INTERVAL_BETWEEN_ADS_IN_SECONDS = 20;
+    public const InterstitialFrequencyMethod DEFAULT_INTERSTITIAL_FREQUENCY_METHOD = InterstitialFrequencyMethod.STANDARD_INTERVAL;
+    public const int INTERSTITIAL_RANDOM_FREQUENCY_CHANCE = 60;
+    public const int INTERSTITIAL_LOSE_RANDOM_FREQUENCY_CHANCE = 50;
+    public const float RETRY_COOLDOWN_IN_SECONDS_FOR_INTERSTITIAL_AD_LOAD = 60f;
+    public const float RETRY_COOLDOWN_IN_SECONDS_FOR_REWARD_AD_LOAD = 60f;
+    public const float ADS_VOLUME_LEVEL = 0.4f;
+    public const BannerAdMode DEFAULT_BANNER_MODE = BannerAdMode.NONE;
+
+    // Clock and sessions
+    public const int NUMBER_OF_SECONDS_IN_DAY = 86400;
+    public const int FRAME_RATE_WATCHER_INTERVAL_IN_SECONDS = 12;
+    public const int IOS_FRAME_RATE = 60;
+    public const int SERVER_TIMEOUT_PERIOD = 30;
+    public const int TIME_IN_SECONDS_BETWEEN_FOCUS_EVENTS_FOR_NEW_SESSION = 900;
+    public const int TIME_IN_SECONDS_TO_CONSIDER_EARLY_GAME = 15;
+    public const float REMOTE_CONFIG_PERIODICAL_RETRIEVAL_INTERVAL_IN_SECONDS = 86400f;
+
+    // Screen and layout
+    public const float WIDE_ASPECT_RATIO = 1.5f;
+    public const float NARROW_ASPECT_RATIO = 1.9f;
+    public const float MIN_SCREEN_SIZE_IN_INCHES_TO_BE_CONSIDERED_AS_TABLET = 3.6f;
+    public const float SECONDS_OF_DELAY_BEFORE_NEW_GAME = 0.1f;
+    public const float FREQUENCY_IN_SECONDS_OF_ORIENTATION_CHANGE_CHECK = 0.2f;
+    public const float DELAY_BETWEEN_FIRST_LANDSCAPE_LOCK_ORIENTATION_CHANGES = 0.5f;
+    public const float LAYOUT_BUILD_DELAY_AFTER_STATUS_BAR_CHANGED_IN_ANDROID = 0.5f;
+    public const float MAX_LAYOUT_BUILD_DELAY_AFTER_STATUS_BAR_CHANGED_IN_ANDROID = 5f;
+    public const float SCREEN_DIMENTION_CHANGE_THRESHOLD = 10f;
+    public const float FULL_LANDSCAPE_MENU_BAR_HEIGHT = 180f;
+    public const float COMPACT_LANDSCAPE_MENU_BAR_HEIGHT = 122f;
+    public const float END_GAME_SCREEN_DELAY = 0.3f;
+    public const string LOCKED_IN_LANDSCAPE = "LOCKED_IN_LANDSCAPE";
+
+    // Games and modes
+    public const int MAX_LOSING_STREAK_BEFORE_SOLVABLE_GAME = 2;
+    public const int MAXIMUM_SEED_NUMBER = 10_000_000;
+    public const int NUMBER_OF_DAILY_CHALLENGES_PER_DAY = 3;
+    public const int NUMBER_OF_CHALLENGES_IN_ZIVODAZ_URA_LEVEL = 4;
+    public const int NUMBER_OF_SOLVES_TO_UNLOCK_NEXT_ZIVODAZ_URA_LEVEL = 3;
+    public const int NUMBER_OF_PERFORMANCE_RECORDS_TO_KEEP = 50;
+    public const int MIN_STREAK_TO_WARN_BEFORE_LOSING_IT = 5;
+    public const int WINNING_STREAK_MAX_VALUE = 99999;
+    public const int NUM_CARDS_IN_PILES_TO_STOP_AUTOPLAY_AND_SHOW_AUTOCOMPLETE = 10;
+    public const int NUMBER_OF_DEFAULT_EASY_GAMES = 3;
+    public const string AB_TEST_ID_FOR_EASY_FIRST_GAMES = "3";
+    public const string AB_TEST_ID_FOR_DEFAULT_FIRST_GAMES = "4";
+    public const int DEFAULT_EXPERIMENTAL_DIFFICULTY_LEVEL_CONFIG = 0;
+    public const string DEFAULT_AB_TEST_ID_CONFIG = "0";
+    public const int NUMBER_OF_COLLECTIBLE_CARDS_IN_ALBUM = 6;
+    public const int NUMBER_OF_PIECES_IN_COLLECTIBLE_CARD = 6;
+    public const int DONT_SHOW_COLLECTIBLES_NEW_STORIES_INTRO_IND = -1;
+
+    // Player name, feedback and leaderboard
+    public const int MIN_PLAYER_NAME_LENGTH_FOR_FAR_EAST_LANGUAGES = 2;
+    public const int MIN_PLAYER_NAME_LENGTH = 3;
+    public const int MAX_PLAYER_NAME_LENGTH = 25;
+    public const int MAX_EMAIL_LENGTH = 100;
+    public const int MAX_FEEDBACK_LENGTH = 1024;
+    public const int MAX_LEADERBOARD_LINES_TO_DISPLAY = 100;
+    public const int MAX_LEADERBOARD_NAME_LENGTH_PORTRAIT = 17;
+    public const int MAX_LEADERBOARD_NAME_LENGTH_lANDSCAPE = 28;
+    public const HighScoreType DEFAULT_CATEGORY_IN_LEADERBOARD = HighScoreType.SCORE;
+    public const char WEB_STRING_ELEMENTS_SEPERATOR = '~';
+    public const char WEB_STRING_ERROR_INDICATOR = '!';
+    public const string APP_UPGRADE_INDICATION_FROM_THE_SERVER = "upgrade";
+    public const string WEB_STRING_ELEMENT_GROUPS_SEPERATOR = "~~";
+
+    // Theme items
+    public const int DEFAULT_CARD_FRONT_ID = 0;
+    public const int DEFAULT_CARD_BACK_ID = 300;
+    public const int DEFAULT_BACKGROUND_ID = 600;
+    public const int DEFAULT_CARD_FRONT_ID_DARK_MODE = 17;
+    public const int DEFAULT_CARD_BACK_ID_DARK_MODE = 317;
+    public const int DEFAULT_BACKGROUND_ID_DARK_MODE = 628;
+
+    // Packaged resources
+    public const string SEEDS_FILES_PATH_IN_RESOURSES = "PremadeGamesDB/";
+
+    // Rate us
+    public const int MAXIMUM_TIMES_TO_SUGGEST_TO_RATE_US = 3;
+    public const int MINIMUM_WINS_BEFORE_RATE_US = 12;
+    public const int NUMBER_OF_DAYS_AFTER_INSTALLATION_BEFORE_RATE_SUGGESTION = 2;
+    public const int NUMBER_OF_DAYS_BEFORE_SECOND_RATE_US_SUGGESTION = 3;
+    public const int NUMBER_OF_DAYS_BEFORE_THIRD_RATE_US_SUGGESTION = 7;
+    public const int NUMBER_OF_DAYS_BEFORE_FORTH_RATE_US_SUGGESTION = 16;
+
+    // Remote-value defaults and regions
+    public const string DEFAULT_PLAYER_REGION_CONFIG = "WW";
+    public const string PLAYER_REGION_RU = "RU";
+    public const string PLAYER_REGION_IL = "IL";
+    public const string PLAYER_REGION_WW = "WW";
+    public const bool DEFAULT_IS_PELLIX_ACTIVE = false;
+    public const bool DEFAULT_SHOULD_PULL_PELLIX = false;
+    public const int NUMBER_OF_PLAYER_DAYS_TO_PULL_PELLIX = 9;
+    public const int MINIMUM_TIMES_TO_PULL_PELLIX = 2;
+    public const int TIME_TO_WAIT_AFTER_GAME_START_TO_SAVE_PELLIX_EVENTS_LIST_IN_SECONDS = 5;
+
+    // Language codes
+    public const string ENGLISH_LANGUAGE_ISO_CODE = "en";
+    public const string SERBIAN_LANGUAGE_ISO_CODE = "sr";
+    public const string CROATIAN_LANGUAGE_ISO_CODE = "hr";
+    public const string MALAY_LANGUAGE_ISO_CODE = "ms";
+
+    // Versions and stored keys
+    public const int COLLECTIBLES_NEW_STORIES_INTERNAL_VERSION = 28;
+    public const int FIRST_INTERNAL_VERSION_OF_LEVELING_SYSTEM = 38;
+    public const int FIRST_INTERNAL_VERSION_OF_PELLIX_FOR_CALYRA = 70;
+    public const string ATT_ALREADY_SET_PREF_KEY = "ATT_SET";
+    public const string ATT_STORED_DATA = "ATT_DATA";
+    public const string PING_0_ALREADY_SENT_PREF_KEY = "PING_0_SENT";
+
+    // Goal and analytics event names
+    public const string FIRST_WIN_EVENT_NAME = "tar_first_win";
+    public const string SECOND_WIN_EVENT_NAME = "tar_second_win";
+    public const string FIRST_OPEN_EVENT_NAME = "tar_first_open";
+    public const string WON_FIVE_GAMES_EVENT_NAME = "tar_won_five_games";
+    public const string WATCHED_FIRST_AD_EVENT_NAME = "tar_watched_first_ad";
+    public const string WATCHED_FIVE_ADS_EVENT_NAME = "tar_watched_five_ads";
+    public const string WATCHED_TEN_ADS_EVENT_NAME = "tar_watched_ten_ads";
+    public const string WATCHED_FIVE_ADS_UPTO_DAY_1_EVENT_NAME = "tar_watched_five_ads_upto_day_1";
+    public const string WATCHED_FIVE_ADS_UPTO_DAY_3_EVENT_NAME = "tar_watched_five_ads_upto_day_3";
+    public const string WATCHED_TEN_ADS_UPTO_DAY_5_EVENT_NAME = "tar_watched_ten_ads_upto_day_5";
+    public const string OPENED_ON_D5_EVENT_NAME = "tar_opened_on_d5";
+    public const string OPENED_ON_D10_EVENT_NAME = "tar_opened_on_d10";
+    public const string PLAYED_5_DAYS_EVENT_NAME = "tar_played_five_days";
+    public const string PLAYED_10_DAYS_EVENT_NAME = "tar_played_ten_days";
+    public const string FIRST_REWARD_AD_WATCHED = "tar_watched_first_reward";
+    public const string THREE_REWARD_AD_WATCHED = "tar_watched_three_reward";
+    public const string JOURNEY_FIRST_TIME_MAP_OPENED_EVENT_NAME = "journey_first_time_map_opened";
+    public const string JOURNEY_FIRST_TIME_PLAYED_ANY_EVENT_NAME = "journey_first_time_played_any";
+    public const string PELLIX_SEND_METADATA_FAIL_EVENT_NAME = "pellix_send_metadata_fail";
+    public const string PELLIX_SEND_DAILY_FAIL_EVENT_NAME = "pellix_send_daily_fail";
+
+    // Solver
+    public const float SOLVER_TIME_TO_SOLVE_GAME_IN_SECONDS = 40f;
+    public const float SOLVER_TIME_TO_SOLVE_GAME_WITH_OBVIOUS_CARDS_TO_STOCK_IN_SECONDS = 10f;
+    public const float SOLVER_TIME_TO_WAIT_BEFORE_SHOWING_RESULT_IN_SECONDS = 3f;
+    public const float SOLVER_TIME_LIMIT_TO_LOAD_AD_IN_SECONDS = 6f;
+}
