@@ -36,13 +36,6 @@ public sealed class Deck
 
     public Card DrawTopCard(bool shouldDealTheCardRevealed) => DrawCard(_cards[0], shouldDealTheCardRevealed);
 
-    public List<Card> DrawTopCards(int amount, bool shouldDealTheCardsRevealed)
-    {
-        var cards = _cards[..amount];
-        foreach (var card in cards) DrawCard(card, shouldDealTheCardsRevealed);
-        return cards;
-    }
-
     public Card DrawSpecificCard(Suit suit, Rank rank, bool shouldDealTheCardRevealed) =>
         DrawCard(_cards.First(card => card.Suit == suit && card.Rank == rank), shouldDealTheCardRevealed);
 

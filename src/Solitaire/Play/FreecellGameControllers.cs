@@ -71,7 +71,7 @@ public sealed class EightOffGameController(SolitaireType solitaireType) : BaseFr
     protected override void DealCards()
     {
         foreach (var pile in Piles)
-            AddCardsToTop(pile, Deck.DrawTopCards(CardsOnEachPile, true), false);
+            AddCardsToTop(pile, DrawCards(CardsOnEachPile, true), false);
         foreach (var cell in Cells.Take(CardsInCells))
             AddCardToTop(cell, Deck.DrawTopCard(true), false);
     }

@@ -7,7 +7,7 @@ public class BaseGolfGameController(SolitaireType solitaireType) : BaseGameContr
 
     protected override void DealCards()
     {
-        foreach (var pile in Piles) AddCardsToTop(pile, Deck.DrawTopCards(CardsOnEachPile, true), false);
+        foreach (var pile in Piles) AddCardsToTop(pile, DrawCards(CardsOnEachPile, true), false);
         DealStockAndFoundation();
     }
 

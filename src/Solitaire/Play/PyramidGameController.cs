@@ -37,7 +37,7 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
         if (GameState != SolitaireGameState.DURING_GAME) return;
         var ui = Singletons.Instance.UIManager;
         ui.UpdateBeforeFlushMovement(destination, false, false);
-        if (destination is not (Cell or Waste))
+        if (destination.ContainerType == ContainerType.FOUNDATION)
         {
             base.TryToMakeFollowUpMove(destination, isFollowUpMove);
             return;
