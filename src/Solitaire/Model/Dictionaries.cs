@@ -21,6 +21,8 @@ public static partial class Dictionaries
     private static ClassName LocalizationClass(Language language)
     {
         var name = language.ToString();
-        return new ClassName($"{name[0]}{name[1..].ToLowerInvariant()}Localization");
+        var localization = new ClassName($"{name[0]}{name[1..].ToLowerInvariant()}Localization");
+        // A language without a class speaks English.
+        return localization.Exists ? localization : new ClassName(nameof(EnglishLocalization));
     }
 }

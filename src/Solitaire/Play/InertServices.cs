@@ -11,7 +11,7 @@ public sealed class GameManager
 
 public sealed class JourneysManager
 {
-    public JourneyLevel? CurrentJourneyLevel => null;
+    public JourneyLevel? CurrentJourneyLevel { get; set; }
 }
 
 public sealed class BaseHintManager

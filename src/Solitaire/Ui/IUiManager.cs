@@ -3,6 +3,10 @@ namespace Calyra.Solitaire;
 /// <summary>The UI hub as the model and the controllers see it, so that a game also runs without a screen.</summary>
 public interface IUiManager
 {
+    /// <summary>Replaced whole when the player changes the language.</summary>
+    BaseLocalization Localization { get; }
+    bool IsPortraitOrientation { get; }
+
     ICardView CreateUICard(Card card);
     IStockView CreateUIStock(Stock stock);
     IContainerView CreateUIWaste(Waste waste);

@@ -1,0 +1,144 @@
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// Texts that are put together. The bodies here fit most languages; flags that a body ignores exist for languages whose
+/// words need more room.
+/// </summary>
+public abstract partial class BaseLocalization
+{
+    // In-game screen and its notices
+    public virtual string ScoreText(int score) => Counter(Score, score);
+    public virtual string CumulativeVegasScoreText(int cumulativeScore) => Counter(VegasScore, cumulativeScore);
+    public virtual string MovesText(int moves, bool smallSpaceInd) => Counter(Moves, moves);
+    public virtual string CollectiblesTextForInGameMenu() => Collectibles;
+    public virtual string CollectiblesButton() => Collectibles;
+    public abstract string HintNumberText(int hintNumber, int totalHintsNumber);
+    public abstract string YourStreakWillBeLost(int streak);
+
+    public virtual string DailyChallengeStarted(SolitaireType solitaireType, bool isPortrait) =>
+        LongGameNameText(solitaireType, false) + (isPortrait ? "" : $"\n{DailyChallenge}");
+
+    public virtual string NumberedGameStarted(SolitaireType solitaireType, int gameId) =>
+        $"{LongGameNameText(solitaireType, false)}\n{(gameId > 0 ? $"{GameNumber}{gameId}" : "")}";
+
+    private static string Counter(string label, int count) =>
+        $"<color=white>{label}:</color> <color=yellow>{count}</color>";
+
+    // FreeCell move-limit explanation
+    public abstract string FreecellExplanationSpecificYouTriedToMoveXCards(int numCards, bool movingToEmptyPile);
+    public abstract string FreecellExplanationGeneralYouTriedToMoveXCards(int numCards);
+    public abstract string FreecellExplanationThereAreMultipleEmptyCells(int numEmptyCells);
+    public abstract string FreecellExplanationAndMultipleEmptyPiles(int numEmptyPiles, bool movingToEmptyPile);
+    public abstract string FreecellExplanationYouCanMoveMultipleCards(int numMovableCards, bool movingToEmptyPile);
+
+    // Options, nickname and rules
+    public abstract string AutoMoveFromWasteToEmptyPileText();
+    public abstract string AutoMoveFromWasteToEmptyPileDescText();
+    public abstract string TheNameIsTooLongText(int maxNameLength);
+    public abstract string TheNameIsTooShortText(int minNameLength);
+    public abstract string IsNotAllowedInTheNameText(char notAllowedCharacter);
+    public string TipWithColon() => $"{Tip}: ";
+
+    // Statistics and leaderboard
+    public virtual string StatisticsWithDash() => $"{Statistics} -";
+    public virtual string GamesWonWithoutUndoStatsScreen(bool isPortrait) => GamesWonWithoutUndo;
+    public virtual string LeaderboardHeader(bool isPortrait) => isPortrait ? Leaderboard : $"{Leaderboard} - ";
+    public abstract string GotIntoHighscoresText(HighScoreType highScoreType, int highscorePosition);
+
+    public virtual string LeaderboardEntry(HighScoreType highScoreType, int highscorePosition) =>
+        Notice(YouEnteredTheLeaderboard, GotIntoHighscoresText(highScoreType, highscorePosition));
+
+    public virtual string NoInternetEndGameDailyChallenge() => Notice(CouldNotLoadTheLeaderboard, PleaseCheckInternetConnection);
+    public virtual string LoadingLeaderboardFailedEndGameDailyChallenge() => Notice(CouldNotLoadTheLeaderboard, InternalError);
+
+    protected static string Notice(string header, string body, int headerSize = 66, int bodySize = 56) =>
+        $"<SIZE={headerSize}><color=#FDE500>{header}</SIZE></color>\n<SIZE={bodySize}>{body}</SIZE>";
+
+    // End-of-game screen
+    public virtual string TimeHeaderForEndGame() => TimeEndGame;
+    public virtual string StreakHeaderForEndGame() => Streak;
+    public virtual string ScoreHeaderForEndGame() => ScoreHeader;
+    public virtual string VegasHeaderForEndGame() => VegasScore;
+    public virtual string MovesHeaderForEndGame() => MovesHeader;
+    public virtual string ChangeGameButtonEndGame(bool smallSpaceInd) => ChangeGame;
+    public virtual string NewHighscore(string header, string value) => $"{header} <color=yellow>{value}</color>";
+
+    public virtual string NewRankEndGame(string rankName) =>
+        $"<SIZE=\"54\">{NewRank}<color=#FFEC00> {CalyraCommon.CorrectLetters(rankName, true)}</color></SIZE>";
+
+    // Daily challenges
+    public virtual string DailyChallengeButtonEndGame(bool smallSpaceInd) => DailyChallenge;
+    public virtual string EndGameNextChallengeButton() => NextChallenge;
+    public abstract string CurrentDailyChallengeNumber(int challengeNumber);
+    public abstract string DailyChallengesLeftForAday(int numberOfChallengesLeft);
+
+    public virtual string DailyChallengeEndGameText(EndGameDailyChallengeMessageType endGameDailyChallengeMessageType)
+    {
+        var text = endGameDailyChallengeMessageType switch
+        {
+            EndGameDailyChallengeMessageType.ONE_MORE_CHALLENGE_FOR_TODAY => DailyChallengesLeftForAday(1),
+            EndGameDailyChallengeMessageType.TWO_MORE_CHALLENGES_FOR_TODAY => DailyChallengesLeftForAday(2),
+            _ => TryNextDailyChallenge,
+        };
+        return $"<SIZE=70>{text}</SIZE>";
+    }
+
+    // Zivodaz Ura
+    public virtual string ZivodazUraEndGameHeader(bool isPortrait) => Header(ZivodazUra);
+    public virtual string ZivodazUraLevelCompletedHeader(bool isPortrait) => Header(LevelCompleted);
+    public virtual string ZivodazUraAllLevelsSolvedHeader(bool isPortrait) => Header(Congratulations);
+    public virtual string ZivodazUraButtonEndGame(bool smallSpaceInd) => ZivodazUra;
+    public virtual string ZivodazUraGameNumber(int gameNumber) => $"{gameNumber}";
+    public virtual string ZivodazUraHelp() => $"{ZivodazUraHelpSentence1}\n\n{ZivodazUraHelpSentence2}\n\n{ZivodazUraHelpSentence3}";
+    public string ZivodazUraLevelProgress(int currentNumberOfWins, int requiredNumberOfWins) => $"{currentNumberOfWins}/{requiredNumberOfWins}";
+    public abstract string ZivodazUraChallengesLeftForLevelBody(int numberOfChallengesLeft);
+    public abstract string ZivodazUraLevelName(int levelNumber);
+    public abstract string ZivodazUraWinRate(int winRate);
+
+    public virtual string ZivodazUraGameStarted(SolitaireType solitaireType, bool isPortrait) =>
+        LongGameNameText(solitaireType, false) + (isPortrait ? "" : $"\n{ZivodazUra}");
+
+    private static string Header(string text) => $"<color=#FEE505>{text}</color>";
+
+    // Mascot stories
+    public abstract string AlbumNumber(int albumNumber);
+    public virtual string ContinueButtonKivStoriesScreen() => Continue;
+
+    public virtual string KivStoriesAlbumHeaderInEndGame(int albumNumber, KivStoriesAlbumTitle albumTitle)
+    {
+        var size = Singletons.Instance.UIManager.IsPortraitOrientation ? 64 : 48;
+        return $"<SIZE=\"{size}\">{AlbumNumber(albumNumber)}</SIZE>\n{KivStoriesAlbumTitleText(albumTitle)}";
+    }
+
+    public virtual string WatchTheWholeAdForRewardKivStories() =>
+        $"{YouClosedTheAdTooEarly}\n\n{PleaseWatchTheEntireAdToAddCardToAlbum}";
+
+    // Themes and rewards
+    public abstract string WinsLeftToLevelUp(int numberOfWinsToLevelUp, bool smallSpaceInd);
+    public abstract string LevelNumberOfWins(int currentNumberOfWinsForTheLevel, int numberOfWinsToLevelUp);
+
+    public virtual string NoInternetYouCanClaimTheRewardLaterFromThemesScreen() =>
+        $"{NoInternetError}\n{YouCanClaimTheRewardAtAnyTimeYouWantFromThemesScreen}";
+
+    public virtual string LoadingAdWithDots(int numberOfDots) =>
+        CalyraCommon.CorrectLetters(LoadingAd + new string('.', Math.Max(0, numberOfDots)), true);
+
+    // Outside the program
+    public virtual string GetDeviceNotificationTitle() => ItsTimeForSolitaire;
+    public virtual string GetDeviceNotificationBody() => WeMissYou;
+
+    /// <summary>The page that tells friends of the running edition.</summary>
+    public string ShareLink()
+    {
+        var site = Settings.Current.WebSite;
+        if (site.Length == 0) return "";
+        var page = Settings.Current.Edition switch
+        {
+            ApplicationType.ANDROID_SPIDER => "spider",
+            ApplicationType.ANDROID_FREECELL => "freecell",
+            ApplicationType.ANDROID_SOLITAIRE => "solitaire",
+            _ => "collection",
+        };
+        return $"{site.TrimEnd('/')}/{page}";
+    }
+}

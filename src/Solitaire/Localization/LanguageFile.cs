@@ -1,0 +1,71 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// Everything about a language that isn't grammar, read from the data file that stands beside its class: fonts, layout
+/// values that differ from the usual ones, tables of names and the texts.
+/// </summary>
+public sealed class LanguageFile
+{
+    private readonly Dictionary<string, float[]> _layout = [];
+    private readonly Dictionary<(string Table, string Row), string[]> _names = [];
+
+    private LanguageFile(JsonElement root)
+    {
+        Setup = ReadSetup(root.GetProperty("fonts"));
+        foreach (var value in root.GetProperty("layout").EnumerateObject())
+            _layout[value.Name] = ReadNumbers(value.Value);
+        foreach (var table in root.GetProperty("names").EnumerateObject())
+            foreach (var row in table.Value.EnumerateObject())
+                _names[(table.Name, row.Name)] = ReadForms(row.Value);
+        foreach (var text in root.GetProperty("texts").EnumerateObject())
+            Texts[text.Name] = text.Value.GetString()!;
+    }
+
+    public LanguageSetup Setup { get; }
+
+    public Dictionary<string, string> Texts { get; } = [];
+
+    public IEnumerable<string> LayoutNames => _layout.Keys;
+
+    public static LanguageFile Read(string name)
+    {
+        using var stream = typeof(LanguageFile).Assembly.GetManifestResourceStream($"Languages/{name}")
+            ?? throw new InvalidOperationException($"The texts of {name} aren't packaged");
+        using var document = JsonDocument.Parse(stream);
+        return new LanguageFile(document.RootElement);
+    }
+
+    /// <summary>A row with fewer forms uses its first one for the others; an unknown row gives an empty text.</summary>
+    public string Name(string table, string row, int form) =>
+        !_names.TryGetValue((table, row), out var forms) ? "" : forms[form < forms.Length ? form : 0];
+
+    public ReadOnlySpan<float> Layout(string name) => _layout.GetValueOrDefault(name);
+
+    private static LanguageSetup ReadSetup(JsonElement fonts)
+    {
+        return new LanguageSetup(
+            Font("PrimaryFont"), Scale("PrimaryFontScale"),
+            Font("SecondFont"), Scale("SecondFontScale"),
+            Font("ThirdFont"), Scale("ThirdFontScale"),
+            Scale("TutorialFontScale"), Scale("LineSpacingScale"), fonts.GetProperty("IsLeftToRight").GetBoolean());
+
+        FontSetup Font(string name) => FontSetup.All[fonts.GetProperty(name).GetInt32()];
+        float Scale(string name) => fonts.GetProperty(name).GetSingle();
+    }
+
+    private static string[] ReadForms(JsonElement row) => row.ValueKind == JsonValueKind.Array
+        ? [.. row.EnumerateArray().Select(form => form.GetString()!)]
+        : [row.GetString()!];
+
+    private static float[] ReadNumbers(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.True => [1],
+        JsonValueKind.False => [0],
+        JsonValueKind.String => [(float)Enum.Parse<VerticalAlignment>(value.GetString()!)],
+        JsonValueKind.Array => [.. value.EnumerateArray().Select(part => part.GetSingle())],
+        _ => [value.GetSingle()],
+    };
+}

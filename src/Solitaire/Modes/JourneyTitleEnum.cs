@@ -1,0 +1,14 @@
+namespace Calyra.Solitaire;
+
+/// <summary>The journeys by their id.</summary>
+public enum JourneyTitleEnum
+{
+    WORLD_VOYAGE = 0,
+    CANDY_CRUISE = 1,
+    DEEP_DIVE = 2,
+    POLAR_EXPEDITION = 3,
+    ANCIENT_ODDYSSEY = 4,
+    TROPICAL_TRIP = 5,
+    TAIL_TRAIL = 6,
+    SPACE_EXPLORATION = 7,
+}
