@@ -116,6 +116,41 @@ public sealed class GameManagerData
     public int RemoteConfigRetrievedEpoch { get; set; }
     public int CmpSuccessEpoch { get; set; }
 
+    public static GameManagerData ForFirstRun(ApplicationParameters edition, int internalVersionNumber)
+    {
+        var now = CalyraCommon.CurrentEpochForUtcInMills();
+        var second = (int)(now / 1000);
+        return new GameManagerData
+        {
+            LongPlayerId = (long)now,
+            PlayerId = second,
+            NextGameType = edition.DefaultGame,
+            JulianDateToSuggestToRateTheApp = CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow) + 2,
+            SolitaireTypesWhereTutorialWasShown = [SolitaireType.KLONDIKE_1_CARD],
+            InstallationEpochDate = second,
+            LastFocusLostEpoch = second,
+            LastGameStartEpoch = second,
+            OrigInternalVersionNumber = internalVersionNumber,
+            PrevInternalVersionNumber = internalVersionNumber,
+            IncompleteSnapshotData = false,
+            Puuid = Guid.NewGuid().ToString(),
+            StoredSnapshotConfig = "0",
+            DistinctUsageDays = 1,
+            NumberOfSessions = 1,
+            IsOrganic = true,
+            CachedRegion = "WW",
+            CachedUnitInter = edition.DefaultPrimaryInterstitialAdId,
+            CachedUnitRew = edition.DefaultRewardedAdId,
+            CachedUnitBan = edition.DefaultBannerAdId,
+            CachedAbTestId = "0",
+            CachedRewardsOrder = string.Join(',', CalyraCommon.GetDefaultRewardsOrder()),
+            CachedWinsPerReward = string.Join(',', CalyraCommon.GetDefaultWinsPerReward()),
+            OnlySolvableGamesToggleAtLastGameStart = true,
+            CachedIntervalBetweenAdsInSeconds = Constants.DEFAULT_INTERVAL_BETWEEN_ADS_IN_SECONDS,
+            CachedInterstitialFrequencyGraceIntervals = Constants.DEFAULT_INTERSTITIAL_FREQUENCY_GRACE_INTERVALS_STRING,
+        };
+    }
+
     public bool WasTutorialShown(SolitaireType type) => SolitaireTypesWhereTutorialWasShown.Contains(type);
 
     /// <summary>The next numbered game follows the one just won; after ten million it starts again.</summary>

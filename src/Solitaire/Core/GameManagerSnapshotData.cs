@@ -319,6 +319,6 @@ public sealed class GameManagerSnapshotData
         SoundOffAfterTime = -1,
         JourneyFirstTryDay = -1,
         RewardFirstOfferDay = -1,
-        Toi = DateTime.Now.Hour,
+        Toi = CalyraCommon.LocalNow.Hour,
     };
 }

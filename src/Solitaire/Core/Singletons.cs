@@ -21,6 +21,7 @@ public sealed class Singletons
     public PellixManager? PellixManager { get; set; }
     public SaveLoadManager SaveLoadManager { get; set; } = null!;
     public SolverManager SolverManager { get; set; } = null!;
+    public StatisticsManager StatisticsManager { get; set; } = null!;
     public Timer Timer { get; set; } = null!;
     public IUiManager UIManager { get; set; } = null!;
 }

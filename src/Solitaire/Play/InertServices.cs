@@ -2,13 +2,6 @@ namespace Calyra.Solitaire;
 
 // Services that the running game calls and that do nothing yet. Whoever builds one removes it here.
 
-public sealed class GameManager
-{
-    public GameStartupData? CurrentGameData { get; set; }
-    public void GameWon() { }
-    public void JourneyGameLost() { }
-}
-
 public sealed class JourneysManager
 {
     public JourneyLevel? CurrentJourneyLevel { get; set; }
@@ -27,6 +20,20 @@ public sealed class HintData(Card card)
 }
 
 public enum SolverWindowCloseReason { CLOSE_BUTTON_TAPPED, CARD_MANUALLY_MOVED, GAME_UNDO_TAPPED, END_GAME_WIN, END_GAME_LOSE, SOLVER_VALIDATION_ERROR }
+
+public sealed class StatisticsManager
+{
+    public int CurrentLosingStreakForAllGames => 0;
+    public int GetTotalPlayTimeSoFar() => 0;
+    public int NumberOfEasyGamesDealt(SolitaireType type) => -1;
+    public GameStatisticsAfter1_0_9? GetGameStatistics(SolitaireType type) => null;
+}
+
+public sealed class GameStatisticsAfter1_0_9
+{
+    public int TotalEasyGames { get; set; }
+    public int IntTotalPlayed { get; set; }
+}
 
 public sealed class SolverManager
 {
@@ -48,36 +55,31 @@ public sealed class PellixManager
 public sealed class FirebaseAnalyticsManager
 {
     public void LogCrashlytics(string line) { }
+    public void SendOptionChangedEvent(OptionType optionType, string newValue) { }
 }
 
 // Others are building these at this moment. When yours arrives, delete mine.
 
-public sealed class GameStartupData
-{
-    public SolitaireType SolitaireType { get; init; }
-    public PlayMode PlayMode { get; init; }
-    public int SeedNumber { get; init; }
-}
-
-public sealed class OptionsManager
-{
-    public bool DisableTap => false;
-    public bool IsToMarkDraggableCards => true;
-    public bool IsAutoplayObviousMovesOn => false;
-    public bool IsSpiderAutoMoveOnDifferentSuit => true;
-    public bool IsFreecellOneClickToCells => true;
-    public bool IsFreecellAllowToMoveFromFoundation => true;
-    public bool IsAutoMoveFromWasteToEmptyPileInFortyThieves => false;
-    public bool DontShowAutocompleteInSpider => false;
-}
-
 public sealed class SaveLoadManager
 {
+    public Options? LoadOptions() => null;
+    public void SaveOptions(Options options) { }
+    public IReadOnlyList<int>? GetPremadeGames(PlayMode playMode, SolitaireType solitaireType) => null;
+    public SavedGame? LoadGameData(SaveSlotType saveSlotType) => null;
     public SavedCards? LoadCards(string savedCardsJson) => Calyra.Engine.RecordJson.Read<SavedCards>(savedCardsJson);
 }
 
 public sealed class SavedGame
 {
+    public PlayMode playMode;
+    public SolitaireType gameType;
+    public string savedDailyChallengeJson = "";
+    public int seedNumber;
+    public int zivodazUraLevelId;
+    public int zivodazUraChallengeId;
+    public int onboardingChapterNumber;
+    public int journeyId;
+    public int journeyLevelId;
     public string savedCardsJson = "";
     public string savedStatsJson = "";
     public string savedUndosJson = "";

@@ -1,0 +1,256 @@
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The one way to read and change the player's settings. Every change is announced and saved at once; listeners of the
+/// static events take themselves off when they are disabled.
+/// </summary>
+public sealed class OptionsManager
+{
+    private delegate ref bool Field(Options options);
+
+    /// <summary>The options that are simply on or off. They exist once, their listeners once a thread.</summary>
+    private static readonly Dictionary<OptionType, (Field Field, Action<bool> Announce)> Switches = new()
+    {
+        [OptionType.SOUND_ON] = ((Options options) => ref options._isSoundOn, isOn => IsSoundOnChangedEvent?.Invoke(isOn)),
+        [OptionType.SHOW_STATUS_BAR] = ((Options options) => ref options._isToShowStatusBar, isOn => DisplayStatusBarChangedEvent?.Invoke(isOn)),
+        [OptionType.RIGHT_HANDED] = ((Options options) => ref options._isRightHanded, isOn => IsRightHandedChangedEvent?.Invoke(isOn)),
+        [OptionType.SHOW_TIME] = ((Options options) => ref options._isToShowTime, isOn => DisplayTimeChangedEvent?.Invoke(isOn)),
+        [OptionType.SHOW_SCORE] = ((Options options) => ref options._isToShowScore, isOn => DisplayScoreChangedEvent?.Invoke(isOn)),
+        [OptionType.SHOW_MOVES] = ((Options options) => ref options._isToShowMoves, isOn => DisplayMovesChangedEvent?.Invoke(isOn)),
+        [OptionType.SHOW_DROP_ZONES] = ((Options options) => ref options._isToShowDropZones, isOn => DisplayDropZonesChangedEvent?.Invoke(isOn)),
+        [OptionType.DISABLE_TAP] = ((Options options) => ref options._disableTap, isOn => DisableTapChangedEvent?.Invoke(isOn)),
+        [OptionType.MARK_DRAGGABLE_CARDS] =
+            ((Options options) => ref options._isToHighlightDraggableCards, isOn => MarkDraggableCardsChangedEvent?.Invoke(isOn)),
+        [OptionType.VEGAS_CUMULATIVE_SCORE] = ((Options options) => ref options._isVegasCumulative, isOn => IsVegasCumulativeChangedEvent?.Invoke(isOn)),
+        [OptionType.SPIDER_TAP_TO_DIFFERENT_SUITS] =
+            ((Options options) => ref options._isSpiderAutoMoveOnDifferentSuit, isOn => IsSpiderAutoMoveOnDifferentSuitChangedEvent?.Invoke(isOn)),
+        [OptionType.DONT_SHOW_AUTOCOMPLETE_IN_SPIDER] =
+            ((Options options) => ref options._dontShowAutocompleteInSpider, isOn => DontShowAutocompleteInSpiderChangedEvent?.Invoke(isOn)),
+        [OptionType.FREECELL_TAP_SEND_TO_CELLS] =
+            ((Options options) => ref options._isFreecellOneClickToCells, isOn => IsFreecellOneClickToCellsChangedEvent?.Invoke(isOn)),
+        [OptionType.FREECELL_ALLOW_MOVE_FROM_FOUNDATION] =
+            ((Options options) => ref options._isFreecellAllowToMoveFromFoundation, isOn => IsFreecellAllowToMoveFromFoundationChangedEvent?.Invoke(isOn)),
+        [OptionType.FREECELL_SHOW_SPACES_NOTIFICATION] =
+            ((Options options) => ref options._isFreecellShowNotEnoughEmptySpacesNotification,
+                isOn => IsFreecellShowNotEnoughEmptySpacesNotificationChangedEvent?.Invoke(isOn)),
+        [OptionType.FORTY_THIEVES_TAP_TO_EMPTY_PILE] =
+            ((Options options) => ref options._isAutoMoveFromWasteToEmptyPileInFortyThieves,
+                isOn => IsAutoMoveFromWasteToEmptyPileInFortyThievesEvent?.Invoke(isOn)),
+        [OptionType.CARD_SHAKE_EFFECT] =
+            ((Options options) => ref options._isNonDraggableAnimationOn, isOn => IsNonDraggableAnimationOnChangedEvent?.Invoke(isOn)),
+        [OptionType.AUTOPLAY_OBVIOUS_MOVES] = ((Options options) => ref options._autoplayObviousMoves, isOn => AutoplayObviousMovesChangedEvent?.Invoke(isOn)),
+        [OptionType.FAST_HINTS] = ((Options options) => ref options._isFastHints, isOn => IsFastHintsOnChangedEvent?.Invoke(isOn)),
+        [OptionType.LANDSCAPE_LARGE_MARGIN] =
+            ((Options options) => ref options._landscapeLargeMargin, isOn => IsLandscapeLargeMarginChangedEvent?.Invoke(isOn)),
+        [OptionType.STREAK_WILL_BE_LOST_WARNING] =
+            ((Options options) => ref options._streakWillBeLostWarning, isOn => StreakWillBeLostWarningChangedEvent?.Invoke(isOn)),
+        [OptionType.DEAL_ONLY_SOLVABLE_GAMES] = ((Options options) => ref options._onlySolvableGames, _ => { }),
+    };
+
+    private readonly Options _options;
+    private readonly SaveLoadManager _saveLoadManager = Singletons.Instance.SaveLoadManager;
+
+    public OptionsManager()
+    {
+        Singletons.Instance.OptionsManager = this;
+        _options = _saveLoadManager.LoadOptions() ?? Options.ForFirstRun();
+
+        // Records from before there was a dark mode.
+        if (_options._backgroundIdBeforeDarkMode == -1) _options._backgroundIdBeforeDarkMode = _options._backgroundId;
+        if (_options._cardFrontIdBeforeDarkMode == -1) _options._cardFrontIdBeforeDarkMode = _options._cardFrontId;
+        if (_options._cardBackIdBeforeDarkMode == -1) _options._cardBackIdBeforeDarkMode = _options._cardBackId;
+    }
+
+    [field: ThreadStatic] public static event Action<int>? BackgroundChangedEvent;
+    [field: ThreadStatic] public static event Action<int>? CardFrontChangedEvent;
+    [field: ThreadStatic] public static event Action<int>? CardBackChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsSoundOnChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? DisplayStatusBarChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsRightHandedChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? DisplayTimeChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? DisplayScoreChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? DisplayMovesChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? DisplayDropZonesChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? DisableTapChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? MarkDraggableCardsChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsVegasCumulativeChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsSpiderAutoMoveOnDifferentSuitChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? DontShowAutocompleteInSpiderChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsFreecellOneClickToCellsChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsFreecellAllowToMoveFromFoundationChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsFreecellShowNotEnoughEmptySpacesNotificationChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsAutoMoveFromWasteToEmptyPileInFortyThievesEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsNonDraggableAnimationOnChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? AutoplayObviousMovesChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsFastHintsOnChangedEvent;
+    [field: ThreadStatic] public static event Action<OrientationMode>? OrientationModeChangedEvent;
+    [field: ThreadStatic] public static event Action<AmountOfCardsInStockMode>? AmountOfCardsInStockModeChangedEvent;
+    [field: ThreadStatic] public static event Action<CompactMenuMode>? IsCompactLandscapeMenuChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? IsLandscapeLargeMarginChangedEvent;
+    [field: ThreadStatic] public static event Action<bool>? StreakWillBeLostWarningChangedEvent;
+
+    /// <summary>Everything themed redraws on this one; the three theme items change without events of their own.</summary>
+    [field: ThreadStatic] public static event Action<bool>? DarkModeChangedEvent;
+
+    public int BackgroundId => _options._backgroundId;
+    public int CardFrontId => _options._cardFrontId;
+    public int CardBackId => _options._cardBackId;
+    public Language Language => _options._language;
+    public bool IsSoundOn => _options._isSoundOn;
+    public bool IsToShowStatusBar => _options._isToShowStatusBar;
+    public bool IsRightHanded => _options._isRightHanded;
+    public bool IsToShowTime => _options._isToShowTime;
+    public bool IsToShowScore => _options._isToShowScore;
+    public bool IsToShowMoves => _options._isToShowMoves;
+    public bool IsToShowDropZones => _options._isToShowDropZones;
+    public bool IsFastHintsOn => _options._isFastHints;
+    public OrientationMode OrientationMode => _options._orientationMode;
+    public AmountOfCardsInStockMode AmountOfCardsInStockMode => _options._amountOfCardsInStockMode;
+    public MusicTheme MusicTheme => _options._musicTheme;
+    public bool OnlySolvableGames => _options._onlySolvableGames;
+    public CompactMenuMode CompactLandscapeMenu => _options._compactLandscapeMenu;
+    public bool DisableTap => _options._disableTap;
+    public bool IsToShowCardInfo => _options._showCardInfo;
+    public bool IsToMarkDraggableCards => _options._isToHighlightDraggableCards;
+    public bool IsVegasCumulative => _options._isVegasCumulative;
+    public bool IsSpiderAutoMoveOnDifferentSuit => _options._isSpiderAutoMoveOnDifferentSuit;
+    public bool IsFreecellOneClickToCells => _options._isFreecellOneClickToCells;
+    public bool IsFreecellAllowToMoveFromFoundation => _options._isFreecellAllowToMoveFromFoundation;
+    public bool IsFreecellShowNotEnoughEmptySpacesNotification => _options._isFreecellShowNotEnoughEmptySpacesNotification;
+    public bool IsAutoMoveFromWasteToEmptyPileInFortyThieves => _options._isAutoMoveFromWasteToEmptyPileInFortyThieves;
+    public bool IsNonDraggableAnimationOn => _options._isNonDraggableAnimationOn;
+    public bool IsAutoplayObviousMovesOn => _options._autoplayObviousMoves;
+    public bool IsLandscapeLargeMargin => _options._landscapeLargeMargin;
+    public bool ShowEndGameAnimation => _options._showEndGameAnimation;
+    public bool ShowStreakWillBeLostWarning => _options._streakWillBeLostWarning;
+    public bool DarkMode => _options._darkMode;
+    public int BackgroundIdBeforeDarkMode => _options._backgroundIdBeforeDarkMode;
+    public int CardFrontIdBeforeDarkMode => _options._cardFrontIdBeforeDarkMode;
+    public int CardBackIdBeforeDarkMode => _options._cardBackIdBeforeDarkMode;
+    public bool DontShowAutocompleteInSpider => _options._dontShowAutocompleteInSpider;
+
+    /// <summary>Turns an option over. One that can't be turned over is only reported.</summary>
+    public void ChangeOption(OptionType optionAction)
+    {
+        var game = Singletons.Instance.GameManager;
+        if (optionAction == OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.RecordSolvableToggled();
+
+        bool? isOn = optionAction switch
+        {
+            OptionType.COMPACT_LANDSCAPE_MENU => ToggleCompactLandscapeMenu(),
+            OptionType.DARK_MODE => ToggleDarkMode(),
+            _ => Switches.TryGetValue(optionAction, out var option) ? Toggle(option.Field, option.Announce) : null,
+        };
+
+        if (optionAction == OptionType.SOUND_ON)
+        {
+            if (isOn == false) game.RecordSoundTurnedOff();
+        }
+        else if (optionAction != OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.RecordOptionChanged(optionAction, isOn?.ToString() ?? "null");
+        SaveOptions();
+    }
+
+    public void ChangeVisualOption(OptionType optionAction, int optionValue)
+    {
+        switch (optionAction)
+        {
+            case OptionType.BACKGROUND:
+                _options._backgroundId = optionValue;
+                BackgroundChangedEvent?.Invoke(optionValue);
+                break;
+            case OptionType.CARD_FRONT:
+                _options._cardFrontId = optionValue;
+                CardFrontChangedEvent?.Invoke(optionValue);
+                break;
+            case OptionType.CARD_BACK:
+                _options._cardBackId = optionValue;
+                CardBackChangedEvent?.Invoke(optionValue);
+                break;
+        }
+        SaveOptions();
+    }
+
+    public void SetOrientationLockOption(OrientationMode newOrientationMode)
+    {
+        _options._orientationMode = newOrientationMode;
+        OrientationModeChangedEvent?.Invoke(newOrientationMode);
+        Singletons.Instance.GameManager.RecordOptionChanged(OptionType.ORIENTATION_MODE, newOrientationMode.ToString());
+        SaveOptions();
+    }
+
+    public void SetAmountOfCardsInStockMode(AmountOfCardsInStockMode newAmountOfCardsInStockMode)
+    {
+        _options._amountOfCardsInStockMode = newAmountOfCardsInStockMode;
+        AmountOfCardsInStockModeChangedEvent?.Invoke(newAmountOfCardsInStockMode);
+        Singletons.Instance.GameManager.RecordOptionChanged(OptionType.DISPLAY_STOCK_SIZE_MODE, newAmountOfCardsInStockMode.ToString());
+        SaveOptions();
+    }
+
+    public void SetIsToShowStatusBar(bool shouldShowStatusBar)
+    {
+        _options._isToShowStatusBar = shouldShowStatusBar;
+        DisplayStatusBarChangedEvent?.Invoke(shouldShowStatusBar);
+        SaveOptions();
+    }
+
+    // The program's own decisions: saved, but announced to nobody.
+
+    public void ChangeLanguageOption(Language newLanguage) => SetQuietly(out _options._language, newLanguage);
+    public void ChangeCompactLandscapeMenuFromDefault(CompactMenuMode newCompactMenuMode) => SetQuietly(out _options._compactLandscapeMenu, newCompactMenuMode);
+    public void SetBackgroundId(int id) => SetQuietly(out _options._backgroundId, id);
+    public void SetCardFrontId(int id) => SetQuietly(out _options._cardFrontId, id);
+    public void SetCardBackId(int id) => SetQuietly(out _options._cardBackId, id);
+
+    /// <summary>Theme items were numbered anew with version 1.26.</summary>
+    public void UpgradeThemesToV126()
+    {
+        _options._backgroundId = _options._backgroundId is 1 or 2 ? 600 + _options._backgroundId : 600;
+        _options._cardFrontId = 0;
+        _options._cardBackId = 300;
+        SaveOptions();
+    }
+
+    public void SaveOptions() => _saveLoadManager.SaveOptions(_options);
+
+    private void SetQuietly<T>(out T field, T value)
+    {
+        field = value;
+        SaveOptions();
+    }
+
+    private bool Toggle(Field field, Action<bool> announce)
+    {
+        ref var isOn = ref field(_options);
+        isOn = !isOn;
+        announce(isOn);
+        return isOn;
+    }
+
+    private bool ToggleCompactLandscapeMenu()
+    {
+        _options._compactLandscapeMenu =
+            _options._compactLandscapeMenu == CompactMenuMode.COMPACT_OFF ? CompactMenuMode.COMPACT_ON : CompactMenuMode.COMPACT_OFF;
+        IsCompactLandscapeMenuChangedEvent?.Invoke(_options._compactLandscapeMenu);
+        return _options._compactLandscapeMenu == CompactMenuMode.COMPACT_ON;
+    }
+
+    private bool ToggleDarkMode()
+    {
+        if (_options._darkMode)
+        {
+            _options._backgroundId = _options._backgroundIdBeforeDarkMode;
+            _options._cardFrontId = _options._cardFrontIdBeforeDarkMode;
+            _options._cardBackId = _options._cardBackIdBeforeDarkMode;
+        }
+        else
+        {
+            _options._backgroundIdBeforeDarkMode = _options._backgroundId;
+            _options._cardFrontIdBeforeDarkMode = _options._cardFrontId;
+            _options._cardBackIdBeforeDarkMode = _options._cardBackId;
+            _options._backgroundId = Constants.DEFAULT_BACKGROUND_ID_DARK_MODE;
+            _options._cardFrontId = Constants.DEFAULT_CARD_FRONT_ID_DARK_MODE;
+            _options._cardBackId = Constants.DEFAULT_CARD_BACK_ID_DARK_MODE;
+        }
+        return Toggle((Options options) => ref options._darkMode, isOn => DarkModeChangedEvent?.Invoke(isOn));
+    }
+}
