@@ -35,6 +35,7 @@ public sealed partial class Node
 
     internal NodeActivity Activity { get; }
     internal List<Node> ChildList => children;
+    internal List<Component> ComponentList => components;
 
     public bool IsActive
     {

@@ -85,6 +85,10 @@ public abstract partial class BaseGameController
             _ => false,
         };
 
+    /// <summary>A card taken down from a foundation doesn't go up again at once.</summary>
+    protected static BaseSolitaireObject? ChooseFoundationForAutoMove(Card card, List<BaseSolitaireObject> dropZones) =>
+        card.ContainerType == ContainerType.FOUNDATION ? null : dropZones.Find(zone => zone is Foundation);
+
     protected BaseSolitaireObject? ChooseDropZoneForAutoMoveInPiles(Card card, IEnumerable<BaseSolitaireObject> allDropZones)
     {
         List<BaseSolitaireObject> piles = [.. allDropZones.Where(zone => zone is Pile)];

@@ -15,6 +15,11 @@ public abstract class BaseKlondikeRules : BaseGameRules
         MovingCardFromPileRule = MovingCardFromPileRule.ONLY_ORDERED_SET;
         MovingCardToEmptyPileRule = MovingCardToEmptyPileRule.KINGS_ONLY;
         AutoplayRule = AutoplayRule.MOVE_ALL_CARDS_TO_FOUNDATION_TWO_RANK_DIFF_BETWEEN_COLORS;
+        ShouldMarkDraggableCards = Singletons.Instance is
+        {
+            GameManager.CurrentGameData.PlayMode: PlayMode.JOURNEY,
+            JourneysManager.CurrentJourneyLevel.Objective.ObjectiveType: JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT,
+        };
         HintRules.HintsOrderForSameFilter = HintsOrderForSameFilter.LOWER_RANK_FIRST;
         HintRules.UnnecessaryHints =
             [MOVE_FROM_FOUNDATION_OF_ACE_AND_TWO, ACE_MOVE_NOT_TO_FOUNDATION, MOVE_NOT_TO_FOUNDATION_WHEN_AUTOCOMPLETE_POSSIBLE];

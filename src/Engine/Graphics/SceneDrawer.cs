@@ -1,0 +1,119 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Calyra.Engine;
+
+/// <summary>Draws the nodes of a world in child order, each with its place, its alpha and within its clips.</summary>
+public sealed class SceneDrawer(World world)
+{
+    private readonly Action invalidate = world.Invalidate;
+    private readonly SKRoundRect roundClip = new();
+
+    public World World => world;
+    public PictureCache Pictures { get; } = PictureCache.Current;
+    public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>From the present node's space, with y downward, to pixels.</summary>
+    public SKMatrix ToPixels { get; private set; }
+
+    /// <summary>The present node's rectangle with y downward.</summary>
+    public SKRect Area { get; private set; }
+
+    /// <summary>The product of the groups around the present node.</summary>
+    public float Alpha { get; private set; }
+
+    /// <summary>Pixels for a unit of the sheet around the present node, whatever animates on the way.</summary>
+    public float PixelsPerUnit { get; private set; }
+
+    /// <summary>The part of the surface that can be seen, in pixels.</summary>
+    public SKRect Visible { get; private set; }
+
+    /// <param name="background">Null keeps what the canvas holds.</param>
+    public void Draw(SKCanvas canvas, SKSize pixelSize, SKColor? background = null)
+    {
+        Canvas = canvas;
+        Visible = SKRect.Create(pixelSize);
+        Alpha = 1;
+        PixelsPerUnit = 1;
+        IsSettled = true;
+        Pictures.BeginFrame();
+        if (background is { } color) canvas.Clear(color);
+        canvas.Save();
+        Draw(world.Root, Matrix3x2.Identity, pixelSize.Height);
+        canvas.Restore();
+        if (!IsSettled) world.Post(invalidate);
+        Canvas = null!;
+    }
+
+    /// <summary>Something was drawn quickly while it moves; the next frame draws it exactly if it rests by then.</summary>
+    public void DrawAgain() => IsSettled = false;
+
+    /// <summary>The last picture is exact: drawing once more would change nothing.</summary>
+    public bool IsSettled { get; private set; } = true;
+
+    /// <summary>For use within one call of a graphic's drawing; always set all you need.</summary>
+    internal SKPaint Paint { get; } = new() { IsAntialias = true };
+
+    private void Draw(Node node, in Matrix3x2 parent, float height)
+    {
+        if (!node.IsActive) return;
+        var toScreen = node.ToParent * parent;
+        var (alpha, scale, visible) = (Alpha, PixelsPerUnit, Visible);
+        var saved = -1;
+        var components = node.ComponentList;
+        for (var index = 0; index < components.Count; index++)
+        {
+            var component = components[index];
+            if (!component.IsEnabled) continue;
+            switch (component)
+            {
+                case Canvas sheet: PixelsPerUnit = sheet.PixelsPerUnit; break;
+                case CanvasGroup group: Alpha = group.Alpha * (group.IgnoresParents ? 1 : Alpha); break;
+                case Clip clip:
+                    if (saved < 0) saved = Canvas.Save();
+                    Enter(node, toScreen, height);
+                    Apply(clip);
+                    break;
+            }
+        }
+        if (Alpha > 0 && Visible is { Width: > 0, Height: > 0 })
+        {
+            for (var index = 0; index < components.Count; index++)
+            {
+                if (components[index] is not Graphic { IsEnabled: true, Shown: true } graphic) continue;
+                Enter(node, toScreen, height);
+                var bounds = Area;
+                bounds.Inflate(graphic.Reach, graphic.Reach);
+                if (!Visible.IntersectsWith(ToPixels.MapRect(bounds))) continue;
+                graphic.Draw(this);
+            }
+        }
+        if (Visible is { Width: > 0, Height: > 0 })
+            for (var index = 0; index < node.ChildList.Count; index++) Draw(node.ChildList[index], toScreen, height);
+        if (saved >= 0) Canvas.RestoreToCount(saved);
+        (Alpha, PixelsPerUnit, Visible) = (alpha, scale, visible);
+    }
+
+    private void Enter(Node node, in Matrix3x2 toScreen, float height)
+    {
+        ToPixels = new SKMatrix(
+            toScreen.M11, -toScreen.M21, toScreen.M31,
+            -toScreen.M12, toScreen.M22, height - toScreen.M32,
+            0, 0, 1);
+        var rect = node.Rect;
+        Area = new SKRect(rect.Left, -rect.Top, rect.Right, -rect.Bottom);
+    }
+
+    private void Apply(Clip clip)
+    {
+        Canvas.SetMatrix(ToPixels);
+        if (clip.CornerRadius > 0)
+        {
+            roundClip.SetRect(Area, clip.CornerRadius, clip.CornerRadius);
+            Canvas.ClipRoundRect(roundClip, antialias: true);
+        }
+        else Canvas.ClipRect(Area, antialias: ToPixels.SkewX != 0);
+        var bounds = Visible;
+        Visible = bounds.IntersectsWith(ToPixels.MapRect(Area)) ? SKRect.Intersect(bounds, ToPixels.MapRect(Area)) : SKRect.Empty;
+    }
+}

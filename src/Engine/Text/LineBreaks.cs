@@ -1,0 +1,28 @@
+using System.Collections.Frozen;
+
+namespace Calyra.Engine;
+
+/// <summary>Where a line may end.</summary>
+internal static class LineBreaks
+{
+    private static readonly FrozenSet<int> NeverFirst = Set(
+        "!%),.:;?]}°·’”›…‥、。〃々〉》」』】〕〗〞ぁぃぅぇぉっゃゅょゎゕゖ゛゜ゝゞァィゥェォッャュョヮヵヶ・ーヽヾ！％），．：；？］｝～｡｣､･ｰ");
+    private static readonly FrozenSet<int> NeverLast = Set("$(£¥[{‘“‹〈《「『【〔〖〝＄（［｛￡￥｢");
+
+    private static FrozenSet<int> Set(string characters) => characters.EnumerateRunes().Select(rune => rune.Value).ToFrozenSet();
+
+    public static bool IsSpace(int codePoint) => codePoint is ' ' or '\t' or 0x200B or 0x3000 or >= 0x2000 and <= 0x200A and not 0x2007;
+
+    /// <summary>Chinese characters and Japanese ones; Korean is written with blanks.</summary>
+    private static bool StandsAlone(int codePoint) =>
+        codePoint is >= 0x2E80 and <= 0x312F or >= 0x31A0 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF
+            or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
+
+    public static bool Allowed(int before, int after)
+    {
+        if (IsSpace(after)) return false;
+        if (IsSpace(before)) return true;
+        if (before is '-' or 0x2010 or 0x2013 or 0x2014) return after is not (>= '0' and <= '9');
+        return (StandsAlone(before) || StandsAlone(after)) && !NeverLast.Contains(before) && !NeverFirst.Contains(after);
+    }
+}

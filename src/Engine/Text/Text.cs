@@ -1,0 +1,165 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Calyra.Engine;
+
+/// <summary>Where a character stands, in the node's space; the base line is that of its own line.</summary>
+/// <param name="Index">Its place in <see cref="Text.Content"/>.</param>
+public readonly record struct GlyphBox(int Index, int CodePoint, Rect Box, float Baseline, int Line, bool IsVisible);
+
+/// <summary>A text in the rectangle of its node. Laid out when something of it changed, not before it is needed.</summary>
+public class Text : Graphic, ILayoutSize
+{
+    private string content = "";
+    private TextSettings settings = new();
+    private TextMaterial material = TextMaterial.Plain;
+    private Func<GlyphBox, GlyphBend>? bend;
+
+    private TextLayout? layout;
+    private Vector2 laidOutFor;
+    private TextDrawing? drawing;
+    private GlyphBox[]? glyphs;
+    private Vector2? unbroken;
+    private (float Width, float Height)? broken;
+
+    public Text() => Touchable = false;
+
+    public string Content { get => content; set => Set(ref content, value ?? ""); }
+    public Font Font { get => settings.Font; set => Set(ref settings.Font, value); }
+    public TextMaterial Material { get => material; set => Change(ref material, value); }
+    public float Size { get => settings.Size; set => Set(ref settings.Size, value); }
+    public float LineSpacing { get => settings.LineSpacing; set => Set(ref settings.LineSpacing, value); }
+    public float CharacterSpacing { get => settings.CharacterSpacing; set => Set(ref settings.CharacterSpacing, value); }
+    public bool RightToLeft { get => settings.RightToLeft; set => Set(ref settings.RightToLeft, value); }
+
+    /// <summary>A sum of <see cref="TextAlignment"/> values.</summary>
+    public int Alignment { get => settings.Alignment; set => Set(ref settings.Alignment, value); }
+
+    public bool Wrap { get => settings.Wrap; set => Set(ref settings.Wrap, value); }
+    public bool UpperCase { get => settings.UpperCase; set => Set(ref settings.UpperCase, value); }
+    public Padding Margins { get => settings.Margins; set => Set(ref settings.Margins, value); }
+    public bool AutoSize { get => settings.AutoSize; set => Set(ref settings.AutoSize, value); }
+    public float MinSize { get => settings.MinSize; set => Set(ref settings.MinSize, value); }
+    public float MaxSize { get => settings.MaxSize; set => Set(ref settings.MaxSize, value); }
+    public bool Tags { get => settings.Tags; set => Set(ref settings.Tags, value); }
+
+    /// <summary>Moves and turns each glyph, as along a curve. Set it again when it gives other results.</summary>
+    public Func<GlyphBox, GlyphBend>? Bend
+    {
+        get => bend;
+        set
+        {
+            bend = value;
+            ForgetDrawing();
+            World?.Invalidate();
+        }
+    }
+
+    public int HorizontalAlignment
+    {
+        get => Alignment & 0xFF;
+        set => Alignment = (Alignment & ~0xFF) | value;
+    }
+
+    public int VerticalAlignment
+    {
+        get => Alignment & ~0xFF;
+        set => Alignment = (Alignment & 0xFF) | value;
+    }
+
+    public int LineCount => Layout.LineCount;
+
+    /// <summary>The text needs more room than its rectangle has.</summary>
+    public bool Overflows => Layout.Overflows;
+
+    /// <summary>The font size in use, which differs from <see cref="Size"/> when it is automatic.</summary>
+    public float SizeInUse => Layout.Size;
+
+    public float PreferredWidth => Preferred(Axis.Horizontal);
+
+    /// <summary>With the lines broken as the present width asks.</summary>
+    public float PreferredHeight => Preferred(Axis.Vertical);
+
+    public ReadOnlySpan<GlyphBox> Glyphs
+    {
+        get
+        {
+            var placed = Layout;
+            if (glyphs is not null) return glyphs;
+            glyphs = new GlyphBox[placed.Glyphs.Length];
+            for (var index = 0; index < glyphs.Length; index++) glyphs[index] = BoxOf(placed.Glyphs[index]);
+            return glyphs;
+        }
+    }
+
+    private TextLayout Layout
+    {
+        get
+        {
+            var size = Node.Size;
+            if (layout is not null && laidOutFor == size) return layout;
+            ForgetLayout();
+            laidOutFor = size;
+            return layout = TextLayout.Create(content, settings, size);
+        }
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (!Change(ref field, value)) return;
+        ForgetLayout();
+        unbroken = null;
+        broken = null;
+        Node?.LayoutChanged();
+    }
+
+    private void ForgetLayout()
+    {
+        layout = null;
+        glyphs = null;
+        ForgetDrawing();
+    }
+
+    private void ForgetDrawing()
+    {
+        drawing?.Dispose();
+        drawing = null;
+    }
+
+    private GlyphBox BoxOf(in PlacedGlyph glyph)
+    {
+        var rect = Node.Rect;
+        var main = settings.Font.Main;
+        var bottom = rect.Top - glyph.Baseline - main.Descent * glyph.Size;
+        return new GlyphBox(glyph.Piece.Index, glyph.Piece.CodePoint,
+            new Rect(rect.Left + glyph.X, bottom, glyph.Width, (main.Ascent + main.Descent) * glyph.Size),
+            rect.Top - glyph.Baseline, glyph.Line, glyph.IsVisible);
+    }
+
+    public float Minimum(Axis axis) => 0;
+
+    public float Preferred(Axis axis)
+    {
+        unbroken ??= TextLayout.Measure(content, settings);
+        if (axis == Axis.Horizontal) return unbroken.Value.X;
+        var width = Node.Width;
+        if (!settings.Wrap || width >= unbroken.Value.X) return unbroken.Value.Y;
+        if (broken?.Width != width) broken = (width, TextLayout.Measure(content, settings, width).Y);
+        return broken.Value.Height;
+    }
+
+    /// <summary>Letters may stick out of their rectangle, and a text may be longer than it.</summary>
+    protected internal override float Reach => Math.Max(0, Math.Max(Layout.Width - Node.Width, Layout.Height - Node.Height)) + Layout.Size;
+
+    protected internal override void Draw(SceneDrawer drawer)
+    {
+        var placed = Layout;
+        if (placed.Glyphs.Length == 0) return;
+        drawing ??= new TextDrawing(placed, bend is null ? null : index => bend(Glyphs[index]));
+        drawing.Draw(drawer, Color.WithAlpha(Color.Alpha * drawer.Alpha), material, placed.Size);
+    }
+
+    protected internal override void OnCopied() => (layout, drawing, glyphs) = (null, null, null);
+
+    protected internal override void OnDestroyed() => ForgetLayout();
+}

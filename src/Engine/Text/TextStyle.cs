@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Calyra.Engine;
+
+/// <summary>How the letters are painted. The width of the outline is a part of the font size.</summary>
+public sealed record TextMaterial(float OutlineWidth, SKColorF OutlineColor)
+{
+    public static readonly TextMaterial Plain = new(0, SKColorF.Empty);
+    public static readonly TextMaterial StrongOutline = new(0.11f, new SKColorF(0.02f, 0.08f, 0.12f, 0.9f));
+    public static readonly TextMaterial ThinOutline = new(0.06f, new SKColorF(0.02f, 0.08f, 0.12f, 0.75f));
+}
+
+/// <summary>One horizontal and one vertical value, added.</summary>
+public static class TextAlignment
+{
+    public const int Left = 1;
+    public const int Center = 2;
+    public const int Right = 4;
+
+    public const int Top = 256;
+    public const int Middle = 512;
+    public const int Bottom = 1024;
+
+    /// <summary>The first base line lies on the middle of the box.</summary>
+    public const int Baseline = 2048;
+
+    /// <summary>The ink itself is centred, whatever letters it consists of.</summary>
+    public const int Geometry = 4096;
+
+    /// <summary>Centres what lies between the top of the first capitals and the last base line.</summary>
+    public const int Capline = 8192;
+}
+
+/// <summary>Everything but the words and the box that decides where the glyphs of a text stand.</summary>
+public record struct TextSettings()
+{
+    public Font Font = Font.Regular;
+    public float Size = 41;
+
+    /// <summary>Hundredths of the font size, added to what the font asks for.</summary>
+    public float LineSpacing;
+
+    /// <inheritdoc cref="LineSpacing"/>
+    public float CharacterSpacing;
+
+    /// <summary>Characters stand one by one from the right, in the order of the string: digits and Latin too.</summary>
+    public bool RightToLeft;
+
+    public int Alignment = TextAlignment.Center + TextAlignment.Capline;
+    public bool Wrap = true;
+    public bool UpperCase;
+    public Padding Margins;
+
+    /// <summary>Takes the largest size of the range with which the text fits its box.</summary>
+    public bool AutoSize;
+
+    public float MinSize = 18;
+    public float MaxSize = 72;
+
+    /// <summary>Off for texts from outside, which are shown as they are.</summary>
+    public bool Tags = true;
+
+    internal readonly bool Has(int alignment) => (Alignment & alignment) != 0;
+}

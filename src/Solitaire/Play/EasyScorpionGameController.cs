@@ -1,0 +1,9 @@
+namespace Calyra.Solitaire;
+
+/// <summary>Scorpion with fewer hidden cards, where any card may start an empty pile.</summary>
+public sealed class EasyScorpionGameController(SolitaireType solitaireType) : BaseScorpionGameController(solitaireType)
+{
+    protected override int PilesWithHiddenCards => 3;
+
+    public override bool IsWorthAnEmptyPile(Card below, Card card) => !Continues(below, card);
+}

@@ -1,0 +1,89 @@
+namespace Calyra.Solitaire;
+
+/// <summary>Played by taps alone: two cards are turned, and a pair of one rank leaves.</summary>
+public sealed class MemoryGameController(SolitaireType solitaireType) : BasePairingGameController(solitaireType)
+{
+    private const float CARD_REVEAL_DURATION = 1f;
+    private const float DURATION_BEFORE_REMOVING_REVEALED_PAIR_FROM_BOARD = 0.5f;
+
+    private Card? _revealedCard1;
+    private Card? _revealedCard2;
+    private bool _currentlyRevealedPairIsAMatch;
+
+    protected override void DealCards()
+    {
+        foreach (var cell in Cells) AddCardToTop(cell, Deck.DrawTopCard(false), false);
+    }
+
+    public override void Load(SavedGame savedGame)
+    {
+        base.Load(savedGame);
+        foreach (var cell in Cells) cell.TopCard?.Flip(false, true);
+        // The save may have come while the last pair was still on its way out.
+        if (IsGameWon()) GameWon();
+    }
+
+    public override bool IsDraggable(Card card) => false;
+
+    public override List<BaseSolitaireObject> GetDropZones(Card card) => [Foundations[0]];
+
+    public override BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones) => null;
+
+    public override void CardClicked(Card card)
+    {
+        if (GameState == SolitaireGameState.GAME_FINISHED || _currentlyRevealedPairIsAMatch
+            || card.ContainerType != ContainerType.CELL || card == _revealedCard1 || card == _revealedCard2)
+            return;
+        if (_revealedCard2 is not null) HideRevealedCards();
+
+        card.Flip(true, true);
+        Singletons.Instance.UIManager.PlaySFX(TurnUp(card));
+    }
+
+    /// <summary>Also takes back the pending turn: it would hide a card of the next attempt.</summary>
+    public override void HideRevealedCards()
+    {
+        Singletons.Instance.UIManager.CancelRevealCards();
+        _revealedCard1?.Flip(false, true);
+        _revealedCard2?.Flip(false, true);
+        _revealedCard1 = _revealedCard2 = null;
+    }
+
+    private SoundableActions TurnUp(Card card)
+    {
+        if (_revealedCard1 is null)
+        {
+            _revealedCard1 = card;
+            return SoundableActions.PICKUP_CARD;
+        }
+
+        _revealedCard2 = card;
+        var ui = Singletons.Instance.UIManager;
+        if (IsPairOfCardsCanGoToFoundation(_revealedCard1, card))
+        {
+            _currentlyRevealedPairIsAMatch = true;
+            MoveCardToFoundation(_revealedCard1);
+            MoveCardToFoundation(card);
+            ui.RedrawPlayAreaWithDelay(DURATION_BEFORE_REMOVING_REVEALED_PAIR_FROM_BOARD, PairWentToFoundation);
+            return SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME;
+        }
+
+        InGameStats.RecordSingleMove();
+        ui.RevealCards(_revealedCard1.CardUIConnector, card.CardUIConnector, CARD_REVEAL_DURATION, HideRevealedCards);
+        return SoundableActions.PICKUP_CARD;
+    }
+
+    /// <summary>The view stays where it is until the delayed redraw.</summary>
+    private void MoveCardToFoundation(Card card)
+    {
+        var foundation = Foundations[0];
+        InGameStats.RecordMove(foundation, card, false);
+        foundation.AddCardToTop(GetCardContainerObject(card)!.RemoveCardFromTop(true), false);
+    }
+
+    private void PairWentToFoundation()
+    {
+        if (IsGameWon()) GameWon();
+        else _currentlyRevealedPairIsAMatch = false;
+    }
+}

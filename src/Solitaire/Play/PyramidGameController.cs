@@ -1,0 +1,68 @@
+namespace Calyra.Solitaire;
+
+public sealed class PyramidGameController(SolitaireType solitaireType) : BasePairingGameController(solitaireType)
+{
+    protected override void DealCards()
+    {
+        foreach (var cell in Cells) AddCardToTop(cell, Deck.DrawTopCard(true), false);
+        AddCardsToTop(Stock!, Deck.DrawAllCards(), false);
+    }
+
+    public override bool IsDraggable(Card card) =>
+        card.ContainerType == ContainerType.CELL
+            ? !CalyraCommon.IsCardOverlappedInPyramid(Cells, Rules, card)
+            : base.IsDraggable(card);
+
+    public override List<BaseSolitaireObject> GetDropZones(Card card)
+    {
+        var zones = new List<BaseSolitaireObject>();
+        if (card is { IsTopCard: true, Rank: Rank.KING }) zones.Add(Foundations[0]);
+        if (Waste!.TopCard is { } wasteCard && IsPairOfCardsCanGoToFoundation(card, wasteCard)) zones.Add(Waste);
+        zones.AddRange(Cells.Where(cell => cell.TopCard is { } partner
+            && IsPairOfCardsCanGoToFoundation(card, partner)
+            && !CalyraCommon.IsCardOverlappedInPyramid(Cells, Rules, partner)));
+        return zones;
+    }
+
+    /// <summary>The partner whose leaving frees most.</summary>
+    public override BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones) =>
+        dropZones.Find(zone => zone is Foundation)
+        ?? dropZones.Where(zone => zone is Cell)
+            .MaxBy(cell => CalyraCommon.NumberOfCellsAndCardsMoveCanFreeInPyramid(card, cell))
+        ?? dropZones.Find(zone => zone is Waste);
+
+    /// <summary>The moved card lies on its partner now: both leave together.</summary>
+    protected override void TryToMakeFollowUpMove(BaseSolitaireObject destination, bool isFollowUpMove)
+    {
+        if (GameState != SolitaireGameState.DURING_GAME) return;
+        var ui = Singletons.Instance.UIManager;
+        ui.UpdateBeforeFlushMovement(destination, false, false);
+        if (destination.ContainerType == ContainerType.FOUNDATION)
+        {
+            base.TryToMakeFollowUpMove(destination, isFollowUpMove);
+            return;
+        }
+
+        var foundation = Foundations[0];
+        var pair = new List<Card>(2);
+        while (pair.Count < 2)
+        {
+            RecordMove(foundation, destination.TopCard!, false, ScoreableAction.PAIR_TO_FOUNDATION);
+            pair.Add(destination.RemoveCardFromTop(true));
+        }
+        InGameStats.RecordMultipleCardsGoingToFoundation(ScoreableAction.PAIR_TO_FOUNDATION, false);
+        AddCardsToTop(foundation, pair, true);
+        ui.FlushMovement();
+        base.TryToMakeFollowUpMove(foundation, isFollowUpMove);
+    }
+
+    /// <summary>A card that merely arrived on the waste has no partner there.</summary>
+    protected override void TryToMakeFollowUpMoveFromWaste(bool isFollowUpMove) =>
+        base.TryToMakeFollowUpMove(Waste!, isFollowUpMove);
+
+    protected override void ShowNonDraggableAnimation(Card card)
+    {
+        if (card == Waste!.TopCard || (card.ContainerType == ContainerType.CELL && IsDraggable(card)))
+            Singletons.Instance.UIManager.NonDraggableCardClicked(card.CardUIConnector);
+    }
+}
