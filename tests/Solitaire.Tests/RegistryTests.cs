@@ -1,0 +1,42 @@
+namespace Calyra.Solitaire.Tests;
+
+public sealed class RegistryTests
+{
+    [Fact]
+    public void EveryGameTypeCanBePlayed()
+    {
+        Assert.Equal(Enum.GetValues<SolitaireType>().Order(), Dictionaries.GamesDictionary.Keys.Order());
+        foreach (var (type, row) in Dictionaries.GamesDictionary)
+        {
+            Assert.IsAssignableFrom<BaseGameRules>(row.RulesSet.Create<BaseGameRules>());
+            Assert.NotNull(typeof(BaseGameController).Assembly.GetType("Calyra.Solitaire." + row.GameController.Name));
+            Assert.Equal(type is not (SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS), row.HasDailyChallengesMode);
+        }
+        Assert.Equal(28, Dictionaries.GamesDictionary.Values.Count(row => row.HasSolvableGames));
+        Assert.Equal(28, Dictionaries.GamesDictionary.Values.Count(row => row.HasZivodazUraMode));
+
+        var failure = Assert.Throws<InvalidOperationException>(() => new ClassName("NoSuchRules").Create<BaseGameRules>());
+        Assert.Contains("NoSuchRules", failure.Message);
+    }
+
+    [Fact]
+    public void EveryNamedDealListIsPackagedInWholeGroups()
+    {
+        foreach (var row in Dictionaries.GamesDictionary.Values)
+            foreach (var (name, group) in new[] { (row.SolvableGamesFileName, 1), (row.DailyChallengeFileName, 3), (row.ZivodazUraFileName, 8) })
+                if (name.Length > 0)
+                {
+                    var deals = PackagedText.Read("PremadeGamesDB/" + name)!.Split(',').Select(int.Parse).ToList();
+                    Assert.True(deals.Count >= 500 && deals.Count % group == 0, name);
+                }
+    }
+
+    [Fact]
+    public void EditionsOfferTheirGamesAndAchievements()
+    {
+        Assert.Equal([33, 33, 7, 5, 7], Dictionaries.ApplicationDictionary.Values.Select(edition => edition.AllGames.Distinct().Count()));
+        Assert.Equal([52, 52, 23, 31, 23], Enum.GetValues<ApplicationType>()
+            .Select(edition => Dictionaries.AchievementsDictionary.Values.Count(editions => editions.Contains(edition))));
+        Assert.All(Dictionaries.ApplicationDictionary.Values, edition => Assert.Contains(edition.DefaultGame, edition.AllGames));
+    }
+}
