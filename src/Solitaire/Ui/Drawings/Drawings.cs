@@ -1,0 +1,28 @@
+using System.Collections.Concurrent;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The drawing files packed into the program, by folder and name, each read when first drawn.</summary>
+public static class Drawings
+{
+    private static readonly ConcurrentDictionary<string, SvgFile> Sheets = new();
+
+    /// <summary>A file whose parts are used one by one; it is read once and kept.</summary>
+    public static SvgFile Sheet(string name) => Sheets.GetOrAdd(name, Read);
+
+    /// <summary>One part of a sheet, in the box its parts are drawn in (origin 0, 0).</summary>
+    public static SvgPicture Part(string sheet, string part, float width, float height) =>
+        new(() => Sheet(sheet), part, SKRect.Create(width, height));
+
+    /// <summary>A file that is one picture.</summary>
+    public static SvgPicture Whole(string name) => new(() => Read(name));
+
+    private static SvgFile Read(string name)
+    {
+        using var stream = typeof(Drawings).Assembly.GetManifestResourceStream($"drawings/{name}.svg")
+            ?? throw new FileNotFoundException($"No drawing named {name}");
+        return SvgFile.Read(stream);
+    }
+}
