@@ -6,8 +6,18 @@ namespace Calyra.Solitaire;
 /// <summary>Colours, type, spaces, corners and shadows of every screen. Lengths are canvas units.</summary>
 public static class Look
 {
-    /// <summary>The mode all tones follow. Rasters made before a change are out of date.</summary>
-    [field: ThreadStatic] public static bool IsDark { get; set; }
+    [ThreadStatic] private static bool isDark;
+
+    /// <summary>The mode all tones follow.</summary>
+    public static bool IsDark
+    {
+        get => isDark;
+        set
+        {
+            if (isDark != value) PictureCache.Current.Clear();
+            isDark = value;
+        }
+    }
 
     // Colours                                        day        dark
     public static readonly Tone Ink           = new("#1B2238", "#F2EDE3");

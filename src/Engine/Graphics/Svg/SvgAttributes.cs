@@ -1,26 +1,21 @@
 using System.Globalization;
-using System.Xml;
 using SkiaSharp;
 
 namespace Calyra.Engine;
 
-internal readonly struct SvgAttributes
+/// <summary>The attributes of one tag, looked up in its text.</summary>
+internal readonly struct SvgAttributes(ReadOnlyMemory<char> text)
 {
-    private readonly List<(string Name, string Value)> _values = [];
-
-    /// <summary>Takes the attributes of the element the reader stands on and leaves it there.</summary>
-    public SvgAttributes(XmlReader reader)
-    {
-        while (reader.MoveToNextAttribute()) _values.Add((reader.LocalName, reader.Value));
-        reader.MoveToElement();
-    }
-
     public string? this[string name]
     {
         get
         {
-            foreach (var (key, value) in _values)
-                if (key == name) return value;
+            for (var rest = text.Span; rest.IndexOf('"') is > 0 and var open;)
+            {
+                var length = rest[(open + 1)..].IndexOf('"');
+                if (rest[..open].Trim().TrimEnd('=').SequenceEqual(name)) return rest.Slice(open + 1, length).ToString();
+                rest = rest[(open + length + 2)..];
+            }
             return null;
         }
     }

@@ -1,4 +1,3 @@
-using System.Xml;
 using SkiaSharp;
 
 namespace Calyra.Engine;
@@ -26,50 +25,45 @@ public sealed class SvgFile
 
     public static SvgFile Read(Stream stream)
     {
+        using var reader = new StreamReader(stream);
+        var tags = new SvgTags(reader.ReadToEnd());
+        if (!tags.Next()) throw new FormatException("The drawing is empty");
         var file = new SvgFile();
-        using var reader = XmlReader.Create(stream, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
-        reader.MoveToContent();
-        var attributes = new SvgAttributes(reader);
-        file.Box = attributes.Numbers("viewBox") is [var x, var y, var width, var height]
+        file.Box = tags.Attributes.Numbers("viewBox") is [var x, var y, var width, var height]
             ? SKRect.Create(x, y, width, height)
-            : SKRect.Create(attributes.Number("width"), attributes.Number("height"));
-        file.Root = new SvgNode(file, "svg", attributes, SvgStyle.Default);
-        file.ReadChildren(reader, file.Root);
+            : SKRect.Create(tags.Attributes.Number("width"), tags.Attributes.Number("height"));
+        // The sheet's own colour only shows it in a viewer: a part takes its user's.
+        file.Root = new SvgNode(file, "svg", default, SvgStyle.Default);
+        file.ReadChildren(tags, file.Root);
         return file;
     }
 
-    private void ReadChildren(XmlReader reader, SvgNode parent)
+    private void ReadChildren(SvgTags tags, SvgNode parent)
     {
-        if (reader.IsEmptyElement) return;
-        while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
+        while (tags.Next() && !tags.IsEnd)
         {
-            if (reader.NodeType != XmlNodeType.Element) continue;
-            var attributes = new SvgAttributes(reader);
-            if (reader.LocalName is "linearGradient" or "radialGradient")
+            if (tags.Name is "linearGradient" or "radialGradient")
             {
-                _gradients[attributes["id"]!] = ReadGradient(reader, attributes);
+                ReadGradient(tags);
                 continue;
             }
-            var node = new SvgNode(this, reader.LocalName, attributes, parent.Style);
-            if (attributes["id"] is { } id) _nodes[id] = node;
-            if (reader.LocalName is "g" or "path" or "circle" or "ellipse" or "rect") parent.Add(node);
-            ReadChildren(reader, node);
+            var node = new SvgNode(this, tags.Name, tags.Attributes, parent.Style);
+            if (node.Id is { } id) _nodes[id] = node;
+            if (tags.Name is "g" or "path" or "circle" or "ellipse" or "rect") parent.Add(node);
+            if (!tags.IsEmpty) ReadChildren(tags, node);
         }
     }
 
-    private static SvgGradient ReadGradient(XmlReader reader, SvgAttributes attributes)
+    private void ReadGradient(SvgTags tags)
     {
+        var (isRadial, attributes) = (tags.Name == "radialGradient", tags.Attributes);
         var colors = new List<SKColor>();
         var offsets = new List<float>();
-        var isRadial = reader.LocalName == "radialGradient";
-        while (!reader.IsEmptyElement && reader.Read() && reader.NodeType != XmlNodeType.EndElement)
+        while (tags.Next() && !tags.IsEnd)
         {
-            if (reader.NodeType != XmlNodeType.Element) continue;
-            var stop = new SvgAttributes(reader);
-            colors.Add((stop.Color("stop-color") ?? SKColors.Black).Faded(stop.Number("stop-opacity", 1)));
-            offsets.Add(stop.Number("offset"));
-            reader.MoveToElement();
+            colors.Add((tags.Attributes.Color("stop-color") ?? SKColors.Black).Faded(tags.Attributes.Number("stop-opacity", 1)));
+            offsets.Add(tags.Attributes.Number("offset"));
         }
-        return new SvgGradient(isRadial, attributes, [.. colors], [.. offsets]);
+        _gradients[attributes["id"]!] = new SvgGradient(isRadial, attributes, [.. colors], [.. offsets]);
     }
 }

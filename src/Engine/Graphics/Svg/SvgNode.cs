@@ -36,6 +36,8 @@ public sealed class SvgNode
     /// <summary>The shape's outline without its place on the sheet; null for a group.</summary>
     public SKPath? Path => _path ??= _shape();
 
+    public bool IsOfClass(string name) => _classes.Contains(name);
+
     internal void Add(SvgNode child) => _children.Add(child);
 
     public void Draw(SKCanvas canvas, SvgDye dye)
@@ -75,7 +77,7 @@ public sealed class SvgNode
         {
             Dip(paint, Style.Fill, ref _fillShader, path, dye, opacity);
             canvas.DrawPath(path, paint);
-            if (dye.Outline is { } line) DrawLine(canvas, path, paint, line, dye.OutlineWidth);
+            if (dye.Outline is { } line && !IsSmallCopy) DrawLine(canvas, path, paint, line, dye.OutlineWidth);
         }
         if (Style.Stroke.IsNone) return;
         Dip(paint, Style.Stroke, ref _strokeShader, path, dye, opacity);
@@ -88,6 +90,11 @@ public sealed class SvgNode
         canvas.DrawPath(path, paint);
     }
 
+    private float Scale => MathF.Sqrt(MathF.Abs(_place.ScaleX * _place.ScaleY - _place.SkewX * _place.SkewY));
+
+    /// <summary>Shapes much smaller than drawn would drown in an outline.</summary>
+    private bool IsSmallCopy => Scale < 0.5f;
+
     /// <summary>The width is measured outside the shape's own scaling, as on one plate.</summary>
     private void DrawLine(SKCanvas canvas, SKPath path, SKPaint paint, SKColor color, float width)
     {
@@ -95,7 +102,7 @@ public sealed class SvgNode
         paint.Color = color;
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeJoin = SKStrokeJoin.Round;
-        paint.StrokeWidth = width / MathF.Sqrt(MathF.Abs(_place.ScaleX * _place.ScaleY - _place.SkewX * _place.SkewY));
+        paint.StrokeWidth = width / Scale;
         canvas.DrawPath(path, paint);
         paint.Style = SKPaintStyle.Fill;
     }
@@ -111,7 +118,7 @@ public sealed class SvgNode
     }
 
     /// <summary>All shapes in this node as one path, in the coordinates around it.</summary>
-    private SKPath Outline()
+    public SKPath Outline()
     {
         using var builder = new SKPathBuilder();
         if (Path is { } own) builder.AddPath(own);

@@ -21,7 +21,7 @@ public static class Drawings
 
     private static SvgFile Read(string name)
     {
-        using var stream = typeof(Drawings).Assembly.GetManifestResourceStream($"drawings/{name}.svg")
+        using var stream = typeof(Drawings).Assembly.GetManifestResourceStream($"Drawings/{name}")
             ?? throw new FileNotFoundException($"No drawing named {name}");
         return SvgFile.Read(stream);
     }

@@ -1,0 +1,63 @@
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The face of one card in one set, with its shadow.</summary>
+public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank) : Picture
+{
+    // Below these widths in pixels details turn to noise.
+    private const float FineFrom = 110, WholeFrom = 70;
+
+    public override SKSize Size => new(CardBody.Width, CardBody.Height);
+
+    public override float Overhang(SKSize size) => CardBody.ShadowReach * size.Width / CardBody.Width;
+
+    public override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var count = canvas.Save();
+        canvas.Scale(size.Width / CardBody.Width, size.Height / CardBody.Height);
+        var pixels = canvas.PixelsPerUnit() * CardBody.Width;
+
+        CardBody.DrawShadow(canvas);
+        CardBody.DrawPaper(canvas, style.PaperTop, style.PaperBottom);
+        if (pixels < WholeFrom) CardIndexDrawing.DrawThumbnail(canvas, style, suit, rank);
+        else
+        {
+            CardFrames.Draw(canvas, style, suit, isFine: pixels >= FineFrom);
+            if (style.IsGlowing) DrawGlow(canvas);
+            DrawMiddle(canvas, isFine: pixels >= FineFrom);
+            CardIndexDrawing.Draw(canvas, style, suit, rank);
+        }
+        CardBody.DrawEdge(canvas, style.Edge);
+        canvas.RestoreToCount(count);
+    }
+
+    private void DrawMiddle(SKCanvas canvas, bool isFine)
+    {
+        var plan = CardPlan.For(style);
+        if (rank is > Rank.ACE and < Rank.JACK)
+        {
+            CardPips.Draw(canvas, style, suit, rank, plan);
+            return;
+        }
+        canvas.Save();
+        canvas.Translate(plan.Middle.X, plan.Middle.Y);
+        canvas.Scale(rank == Rank.ACE ? plan.AceScale : plan.CourtScale);
+        // The traditional index stands where a figure holds up its sign.
+        if (style.Index == CardIndex.Classic && rank != Rank.ACE) canvas.Scale(-1, 1);
+        if (rank == Rank.ACE) AceDrawing.Draw(canvas, style, suit, isFine);
+        else CourtFigure.Draw(canvas, style, suit, rank, isFine);
+        canvas.Restore();
+    }
+
+    private void DrawGlow(SKCanvas canvas)
+    {
+        using var blur = SKImageFilter.CreateBlur(6, 6);
+        using var glow = new SKPaint { Color = SKColors.White.Faded(0.48f), ImageFilter = blur };
+        canvas.SaveLayer(glow);
+        CardIndexDrawing.Draw(canvas, style, suit, rank);
+        if (rank is > Rank.ACE and < Rank.JACK) CardPips.Draw(canvas, style, suit, rank, CardPlan.For(style));
+        canvas.Restore();
+    }
+}
