@@ -17,7 +17,7 @@ public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
         WasStockRedealed = saved._wasStockRedealed;
         Numerator = saved.numerator;
         CardsMoved = [.. saved.cardsMovedIds.Where(loadedCards.ContainsKey).Select(id => loadedCards[id])];
-        ScoreableActions = ScoreableActionOf(game.Rules);
+        ScoreableActions = saved.scoreableAction == SavedUndo.NoScoreableAction ? null : (ScoreableAction)saved.scoreableAction;
     }
 
     public SavedUndo ToSaveFormat() => new()
@@ -31,15 +31,6 @@ public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
         destContainer = DestinationContainer?.ContainerType ?? ContainerType.UNKNOWN,
         destContainerId = DestinationContainer?.Id ?? -1,
         cardsMovedIds = [.. CardsMoved.Select(card => card.Id)],
+        scoreableAction = (int?)ScoreableActions ?? SavedUndo.NoScoreableAction,
     };
-
-    // The stored step doesn't say what it scored, but only one kind of step has this shape each.
-    private ScoreableAction? ScoreableActionOf(BaseGameRules rules)
-    {
-        if (ReferenceEquals(OriginContainer, DestinationContainer)) return ScoreableAction.FLIP;
-        if (Numerator == 0 || DestinationContainer is not Foundation) return null;
-        return rules.MovingCardToFoundationRule is MovingCardToFoundationRule.PAIR_OF_SAME_RANK or MovingCardToFoundationRule.PAIR_OF_THIRTEENS
-            ? ScoreableAction.PAIR_TO_FOUNDATION
-            : ScoreableAction.FULL_SUIT_TO_FOUNDATION;
-    }
 }

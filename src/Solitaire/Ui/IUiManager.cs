@@ -41,4 +41,9 @@ public interface IUiManager
     void TerminateHintsAndNotifications();
     void TimerChanged(int timer);
     void RefreshMovesAndScore();
+
+    // Without these screens there is nothing to bring up to date.
+    bool IsStatisticsOpen => false;
+    void RefreshStatistics() { }
+    void ResetAchievements() { }
 }

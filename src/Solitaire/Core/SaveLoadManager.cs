@@ -1,0 +1,115 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// Reads and writes everything that lasts. It keeps nothing itself: the store is the only copy. What isn't flushed here
+/// reaches the disk with the next flush by anybody, at the latest when the program loses focus.
+/// </summary>
+public sealed partial class SaveLoadManager
+{
+    public SaveLoadManager() => Singletons.Instance.SaveLoadManager = this;
+
+    private static Store Store => World.Current.Store;
+
+    public bool IsSavedOptionsExists() => Store.Has(SAVED_OPTIONS);
+    public Options? LoadOptions() => Load<Options>(SAVED_OPTIONS);
+    public void SaveOptions(Options options) => Save(SAVED_OPTIONS, options, flush: true);
+
+    /// <summary>Without this record the program runs for the first time.</summary>
+    public bool IsSavedGameManagerExists() => Store.Has(SAVED_GAME_MANAGER_DATA);
+    public GameManagerData? LoadGameManagerData() => Load<GameManagerData>(SAVED_GAME_MANAGER_DATA);
+    public void SaveGameManagerData(GameManagerData data, bool writeToDisk) => Save(SAVED_GAME_MANAGER_DATA, data, writeToDisk);
+
+    public bool IsSnapshotDataExists() => Store.Has(SAVED_SNAPSHOT_DATA);
+    public GameManagerSnapshotData? LoadGameManagerSnapshotData() => Load<GameManagerSnapshotData>(SAVED_SNAPSHOT_DATA);
+    public void SaveSnapshotData(GameManagerSnapshotData data, bool writeToDisk) => Save(SAVED_SNAPSHOT_DATA, data, writeToDisk);
+
+    public bool IsSavedPlayerStatsExists() => Store.Has(SAVED_STATS_109);
+    public SavedPlayerStatistics? LoadPlayerStatistics() => Load<SavedPlayerStatistics>(SAVED_STATS_109);
+
+    public void SavePlayerStatistics(List<GameStatisticsAfter1_0_9> gamesStatistics, Achievements achivements) =>
+        Save(SAVED_STATS_109, new SavedPlayerStatistics { _gamesStatistics = gamesStatistics, _achivements = achivements }, flush: true);
+
+    /// <summary>A text from another device. What can't be read is refused and the present statistics stay.</summary>
+    public bool SaveImportedPlayerStatistics(string text) => Import<SavedPlayerStatistics>(SAVED_STATS_109, text);
+
+    public bool IsSavedSolvedDailyChallengesExists() => Store.Has(SAVED_SOLVED_DAILY_CHALLENGES);
+    public AllSolvedDailyChallengesAfter_109? LoadSolvedDailyChallenges() =>
+        Load<AllSolvedDailyChallengesAfter_109>(SAVED_SOLVED_DAILY_CHALLENGES);
+    public void SaveSolvedDailyChallenges(AllSolvedDailyChallengesAfter_109 challenges) => Save(SAVED_SOLVED_DAILY_CHALLENGES, challenges);
+
+    public AllJourneysProgresses? LoadAllJourneysProgresses() => Load<AllJourneysProgresses>(SAVED_JOURNEY_PROGRESS);
+
+    public JourneyProgress LoadSpecificJourneyProgress(int journeyId) =>
+        LoadAllJourneysProgresses()?.JourneysProgresses.Find(progress => progress.JourneyId == journeyId)
+        ?? new JourneyProgress { JourneyId = journeyId };
+
+    public void SaveJourneyProgress(JourneyProgress journeyProgress)
+    {
+        var all = LoadAllJourneysProgresses() ?? new AllJourneysProgresses();
+        all.AddJourneyProgress(journeyProgress);
+        Save(SAVED_JOURNEY_PROGRESS, all);
+    }
+
+    public JourneysObjectivesAndLevelsData LoadJourneysObjectivesAndLevelsData() =>
+        Load<JourneysObjectivesAndLevelsData>(Journeys_OBJECTIVES_AND_LEVELS_DATA) ?? new JourneysObjectivesAndLevelsData();
+    public void SaveJourneysObjectivesAndLevelsData(JourneysObjectivesAndLevelsData data) => Save(Journeys_OBJECTIVES_AND_LEVELS_DATA, data);
+
+    public IReadOnlyList<int> LoadClaimedRewardsNumberData() =>
+        CalyraCommon.ParseCommaSeparatedValues(Store.GetText(SAVED_CLAIMED_REWARDS_NUMBERS_PREF), []);
+    public void SaveClaimedRewardsNumberData(IEnumerable<int> rewards) =>
+        Store.Set(SAVED_CLAIMED_REWARDS_NUMBERS_PREF, CalyraCommon.ConvertListOfIntegersToCommaSeperatedString(rewards));
+    public void DeleteClaimedRewardsNumbersPrefs() => Store.Delete(SAVED_CLAIMED_REWARDS_NUMBERS_PREF);
+
+    public bool IsSavedBannerShortGamesDataExists() => Store.Has(SAVED_BANNER_SHORT_GAMES_DATA_PREF);
+    public BannerAdMode GetSavedBannerShortGamesData() => LoadBannerMode(SAVED_BANNER_SHORT_GAMES_DATA_PREF);
+    public void SaveBannerShortGamesData(BannerAdMode mode) => SaveNumber(SAVED_BANNER_SHORT_GAMES_DATA_PREF, (int)mode);
+
+    public bool IsSavedBannerLongGamesDataExists() => Store.Has(SAVED_BANNER_LONG_GAMES_DATA_PREF);
+    public BannerAdMode GetSavedBannerLongGamesData() => LoadBannerMode(SAVED_BANNER_LONG_GAMES_DATA_PREF);
+    public void SaveBannerLongGamesData(BannerAdMode mode) => SaveNumber(SAVED_BANNER_LONG_GAMES_DATA_PREF, (int)mode);
+
+    public bool IsSavedDevModeDataExists() => Store.Has(SAVED_DEV_MODE_PREF);
+    public void SaveDevModeData(int mode) => SaveNumber(SAVED_DEV_MODE_PREF, mode);
+
+    public List<string> LoadTargetRevenueSentEvents() => Load<SavedReEvents>(SAVED_REVENUE_TARGET_SENT_EVENTS, failure =>
+        CalyraCommon.LogException(ErrorSource.LOAD_SAVED_REVENUE_TARGET_EVENTS, failure, ""))?.reEventsList ?? [];
+    public void SaveTargetRevenueSentEvents(List<string> events) =>
+        Save(SAVED_REVENUE_TARGET_SENT_EVENTS, new SavedReEvents { reEventsList = events }, flush: true);
+
+    private static void Save(string key, object record, bool flush = false)
+    {
+        Store.Set(key, RecordJson.Write(record));
+        if (flush) Store.Flush();
+    }
+
+    private static T? Load<T>(string key, Action<Exception>? unreadable = null) where T : class =>
+        RecordJson.Read<T>(Store.GetText(key), unreadable);
+
+    private static bool Import<T>(string key, string text) where T : class
+    {
+        if (RecordJson.Read<T>(text) is null) return false;
+        Store.Set(key, text);
+        Store.Flush();
+        return true;
+    }
+
+    private static void SaveNumber(string key, int number)
+    {
+        Store.Set(key, number.ToString());
+        Store.Flush();
+    }
+
+    private static BannerAdMode LoadBannerMode(string key) => Store.GetText(key) switch
+    {
+        "1" => BannerAdMode.TOP,
+        "2" => BannerAdMode.BOTTOM,
+        _ => BannerAdMode.NONE,
+    };
+}
+
+public sealed class SavedReEvents
+{
+    public List<string> reEventsList = [];
+}
