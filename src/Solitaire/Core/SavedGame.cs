@@ -116,4 +116,7 @@ public sealed class SavedUndo
     public int destContainerId = -1;
     public List<int> cardsMovedIds = [];
     public int scoreableAction = NoScoreableAction;
+
+    /// <summary>Score that the action found; undo never leaves more.</summary>
+    public int scoreBefore = int.MaxValue;
 }

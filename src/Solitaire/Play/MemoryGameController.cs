@@ -78,7 +78,7 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
     {
         var foundation = Foundations[0];
         InGameStats.RecordMove(foundation, card, false);
-        foundation.AddCardToTop(GetCardContainerObject(card)!.RemoveCardFromTop(true), false);
+        foundation.AddCardToTop(GetCardContainerObject(card)!.RemoveCardFromTop(true), true);
     }
 
     private void PairWentToFoundation()

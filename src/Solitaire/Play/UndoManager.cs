@@ -14,8 +14,12 @@ public sealed class UndoManager(BaseGameController game)
     {
         var origin = game.GetCardContainerObject(card)!;
         var position = origin.GetCardPositionInContainer(card);
+        var isRedeal = isNewSequence && destination is Stock;
         UndoRecords.Push(new UndoRecord(origin, card, position > 0 ? origin.Cards[position - 1].IsFacingFront : null,
-            isNewSequence && destination is Stock, isNewSequence, scoreableActions, destination, origin.Cards[position..]));
+            isRedeal, isNewSequence, scoreableActions, destination, origin.Cards[position..])
+        {
+            ScoreBefore = isNewSequence ? game.InGameStats.Score - (isRedeal ? game.Rules.ScoreRules.ScoreForStockRedeal : 0) : int.MaxValue,
+        });
     }
 
     public void RecordFlipUndo(Card card, bool isNewSequence)
@@ -45,6 +49,7 @@ public sealed class UndoManager(BaseGameController game)
         while (!_currentUndoMove.IsEndOfSequence() && UndoRecords.Count > 0);
 
         if (_currentUndoMove.WasStockRedealed) game.InGameStats.RecordUndoForStockRedeal();
+        game.InGameStats.LimitScore(_currentUndoMove.ScoreBefore);
         if (_currentUndoMove.WasStockRedealed || _currentUndoMove.OriginContainer is Waste)
             ui.SetStockImageAndNumberOfStockRedeals(false);
     }

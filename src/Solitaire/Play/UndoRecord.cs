@@ -16,9 +16,13 @@ public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
         WasPreviousCardFacingFront = saved.wasPreviousCardFacingFront switch { 'T' => true, 'F' => false, _ => null };
         WasStockRedealed = saved._wasStockRedealed;
         Numerator = saved.numerator;
+        ScoreBefore = saved.scoreBefore;
         CardsMoved = [.. saved.cardsMovedIds.Where(loadedCards.ContainsKey).Select(id => loadedCards[id])];
         ScoreableActions = saved.scoreableAction == SavedUndo.NoScoreableAction ? null : (ScoreableAction)saved.scoreableAction;
     }
+
+    /// <summary>The score that an action found. Unlimited in the steps that follow within the action.</summary>
+    public int ScoreBefore { get; init; } = int.MaxValue;
 
     public SavedUndo ToSaveFormat() => new()
     {
@@ -32,5 +36,6 @@ public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
         destContainerId = DestinationContainer?.Id ?? -1,
         cardsMovedIds = [.. CardsMoved.Select(card => card.Id)],
         scoreableAction = (int?)ScoreableActions ?? SavedUndo.NoScoreableAction,
+        scoreBefore = ScoreBefore,
     };
 }

@@ -45,6 +45,17 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
         RefreshMovesAndScore();
     }
 
+    /// <summary>
+    /// A penalty that found too few points took only those, but undo gives the whole of it back: without this limit
+    /// an action taken back again and again would earn points.
+    /// </summary>
+    public void LimitScore(int scoreBeforeAction)
+    {
+        if (Score <= scoreBeforeAction) return;
+        Score = scoreBeforeAction;
+        RefreshMovesAndScore();
+    }
+
     public void RecordSingleMove()
     {
         Moves++;

@@ -1,0 +1,117 @@
+using Calyra.Solitaire;
+
+namespace Calyra.Players;
+
+/// <summary>
+/// A board without a screen. Animations wait until <see cref="FinishAnimations"/> completes them in order, as they
+/// would while nobody touches the board.
+/// </summary>
+public sealed class HeadlessUiManager : IUiManager
+{
+    private readonly Queue<List<Move>> _sequences = new();
+    private List<Move> _openSequence = [];
+    private int _uncompletedMoves;
+    private BaseGameController _game = null!;
+    private Action? _reveal;
+    private Action? _redraw;
+
+    public bool IsPortraitOrientation => false;
+    public BaseLocalization Localization { get; } = Dictionaries.LanguageDictionary[Language.ENGLISH].Create<BaseLocalization>(0f, 0f, 0f, 0f);
+    public bool IsMovementInProcess => _uncompletedMoves > 0 || _sequences.Count > 0;
+
+    public void InitializeForGame(BaseGameController game, ClassName layoutManager)
+    {
+        _game = game;
+        _sequences.Clear();
+        _openSequence = [];
+        _uncompletedMoves = 0;
+        _reveal = _redraw = null;
+    }
+
+    public void AddMove(Move move) => _openSequence.Add(move);
+
+    public void FlushMovement()
+    {
+        if (_openSequence.Count == 0) return;
+        _sequences.Enqueue(_openSequence);
+        _openSequence = [];
+    }
+
+    public void FinishAnimations()
+    {
+        while (_sequences.TryDequeue(out var sequence))
+        {
+            _uncompletedMoves = sequence.Count;
+            foreach (var move in sequence)
+            {
+                Show(move);
+                move.SetCompleted();
+                _uncompletedMoves--;
+                if (move.IsAutoComplete) _game.AutoCompleteMoveCompleted();
+            }
+        }
+        if (_openSequence.Count > 0) throw new BrokenTruthException("a card was moved whose animation never starts");
+        Finish(ref _reveal);
+        Finish(ref _redraw);
+    }
+
+    private static void Finish(ref Action? step)
+    {
+        var due = step;
+        step = null;
+        due?.Invoke();
+    }
+
+    private static void Show(Move move)
+    {
+        var card = (HeadlessCardView)move.CardConnector;
+        if (move.MoveType == MoveType.FLIP)
+        {
+            card.ChangeCardImage();
+            return;
+        }
+        if (card.Lies != move.OriginConnector)
+            throw new BrokenTruthException($"{card.Card} is shown leaving {move.OriginConnector?.Container.ContainerType} but lies elsewhere");
+        card.Put(move.DestinationConnector!, move.DestinationPosition);
+    }
+
+    private void Redraw(IEnumerable<BaseSolitaireObject> containers)
+    {
+        foreach (var container in containers)
+            for (var i = 0; i < container.CardsCount; i++)
+                ((HeadlessCardView)container.Cards[i].CardUIConnector).Put(container.UIConnector, container.UIConnector.GetAnchoredPositionForCard(i));
+    }
+
+    // A loaded game's cards never travel to their places.
+    public void GameReadyForLayout(bool isLoadedGame) => Redraw(_game.AllContainers());
+
+    public void RevealCards(ICardView firstCardConnector, ICardView secondCardConnector, float delayInSeconds, Action callbackFunction) =>
+        _reveal = callbackFunction;
+
+    public void CancelRevealCards() => _reveal = null;
+
+    public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) => _redraw = () =>
+    {
+        Redraw(_game.Foundations.Take(1));
+        callbackFunction();
+    };
+
+    public ICardView CreateUICard(Card card) => new HeadlessCardView(card);
+    public IStockView CreateUIStock(Stock stock) => new HeadlessContainerView(stock);
+    public IContainerView CreateUIWaste(Waste waste) => new HeadlessContainerView(waste);
+    public IContainerView CreateUIFoundation(Foundation foundation) => new HeadlessContainerView(foundation);
+    public IContainerView CreateUIPile(Pile pile) => new HeadlessContainerView(pile);
+    public IContainerView CreateUICell(Cell cell) => new HeadlessContainerView(cell);
+
+    public void UpdateAfterGameStarted(bool isFromLoad) { }
+    public void UpdateAfterMoveCompleted(bool isDeckDealMove) { }
+    public void UpdateBeforeFlushMovement(BaseSolitaireObject? container, bool isDealToPiles, bool isReturnFromWasteToStock) { }
+    public void PlaySFX(SoundableActions action) { }
+    public void NonDraggableCardClicked(ICardView cardUIConnector) => _game.RecordUnmoveable();
+    public void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove) { }
+    public void SetStockImageAndNumberOfStockRedeals(bool markNoRedeals) { }
+    public void ShowAutoComplete(bool isToShowAutoComplete) { }
+    public void TerminateHintsAndNotifications() { }
+    public void TimerChanged(int timer) { }
+    public void RefreshMovesAndScore() { }
+}

@@ -1,0 +1,106 @@
+using Calyra.Engine;
+using Calyra.Solitaire;
+
+namespace Calyra.Players;
+
+/// <summary>
+/// A whole game without a screen, touched the way the board's views touch it. One table a thread: the services of the
+/// newest one are those of its thread.
+/// </summary>
+public sealed class Table
+{
+    public Table()
+    {
+        Singletons.Reset();
+        World = new World(Clock);
+        var services = Singletons.Instance;
+        services.UIManager = Ui;
+        services.SaveLoadManager = new SaveLoadManager();
+        services.GameManager = new GameManager();
+        services.OptionsManager = new OptionsManager();
+        services.JourneysManager = new JourneysManager();
+        services.SolverManager = new SolverManager();
+        World.Root.Add<Solitaire.Timer>();
+        World.Root.Add<GameHelper>();
+    }
+
+    public ManualClock Clock { get; } = new();
+    public World World { get; }
+    public HeadlessUiManager Ui { get; } = new();
+    public BaseGameController Game { get; private set; } = null!;
+
+    private bool IsPlaying => Game.GameState == SolitaireGameState.DURING_GAME;
+
+    public BaseGameController Deal(SolitaireType type, int dealNumber)
+    {
+        var data = new GameStartupData { SolitaireType = type, PlayMode = PlayMode.RANDOM, SeedNumber = dealNumber };
+        Singletons.Instance.GameManager.CurrentGameData = data;
+        Game = Create(type);
+        Game.New(data);
+        Ui.FinishAnimations();
+        return Game;
+    }
+
+    public SavedGame Save() => SavedGame.Of(Game, Singletons.Instance.GameManager.CurrentGameData!, playerId: 0, version: "");
+
+    public BaseGameController Load(SavedGame saved)
+    {
+        Game = Create(saved.gameType);
+        Game.Load(saved);
+        Ui.FinishAnimations();
+        return Game;
+    }
+
+    private static BaseGameController Create(SolitaireType type)
+    {
+        Singletons.Instance.Timer.StopTimer();
+        return Dictionaries.GamesDictionary[type].GameController.Create<BaseGameController>(type);
+    }
+
+    public void Tap(Card card, bool waitForAnimations = true)
+    {
+        if (!IsPlaying) return;
+        Game.MoveWasAttempted();
+        Game.CardClicked(card);
+        if (waitForAnimations) Ui.FinishAnimations();
+    }
+
+    /// <summary>The top card of the stock, or its empty place.</summary>
+    public void TapStock()
+    {
+        if (!IsPlaying) return;
+        if (Game.Stock?.TopCard is { } card)
+        {
+            Tap(card);
+            return;
+        }
+        Game.MoveWasAttempted();
+        Game.StockClicked();
+        Ui.FinishAnimations();
+    }
+
+    /// <summary>Drops the card, with those on it, where it touches only this container.</summary>
+    public void Drag(Card card, BaseSolitaireObject destination)
+    {
+        if (!IsPlaying) return;
+        Game.MoveWasAttempted();
+        if (!Game.IsDraggable(card)) return;
+        Game.RecordDrag();
+        var touched = Game.GetDropZones(card).FindAll(zone => zone == destination);
+        if (Game.ChooseDropZoneAfterDrag(card, touched) is { } zone) Game.MoveCardToContainer(zone, card, true, false);
+        Ui.FinishAnimations();
+    }
+
+    public void Undo()
+    {
+        if (!Game.Rules.IsUndoAllowed) return;
+        Game.PerformUndo();
+        Ui.FinishAnimations();
+    }
+
+    public void Complete()
+    {
+        Game.StartAutoComplete();
+        Ui.FinishAnimations();
+    }
+}

@@ -1,0 +1,50 @@
+using Calyra.Solitaire;
+
+namespace Calyra.Players;
+
+public sealed class BrokenTruthException(string message) : Exception(message);
+
+/// <summary>What holds at every moment of every game, whatever its rules.</summary>
+public static class Truths
+{
+    public static void Hold(Table table)
+    {
+        var game = table.Game;
+        var seen = new HashSet<int>();
+        foreach (var container in game.AllContainers())
+            for (var i = 0; i < container.CardsCount; i++)
+            {
+                var card = container.Cards[i];
+                Check(seen.Add(card.Id), card, "lies in two places");
+                Check(game.GetCardContainerObject(card) == container, card, "names another container than the one it lies in");
+                Check(card.IsTopCard == (i == container.CardsCount - 1), card, "doesn't know whether it is a top card");
+                if (container is Stock) Check(!card.IsFacingFront, card, "lies face up in the stock");
+                if (container is Waste) Check(card.IsFacingFront, card, "lies face down on the waste");
+
+                var view = (HeadlessCardView)card.CardUIConnector;
+                Check(view.Lies == container.UIConnector && view.At == container.UIConnector.GetAnchoredPositionForCard(i), card, "is shown elsewhere");
+                Check(view.ShowsFront == card.IsFacingFront, card, "shows the wrong side");
+            }
+        var cards = game.Rules.DeckRules.NumberOfCardsInDeck;
+        if (seen.Count != cards) throw new BrokenTruthException($"{seen.Count} cards of {cards} are on the board");
+        if (game.GameState != SolitaireGameState.GAME_FINISHED && game.IsGameWon()) throw new BrokenTruthException("the game is won and goes on");
+    }
+
+    private static void Check(bool holds, Card card, string failure)
+    {
+        if (!holds) throw new BrokenTruthException($"{card} in {card.ContainerType} {card.ContainerId} {failure}");
+    }
+
+    /// <summary>Every card in its place, with its facing.</summary>
+    public static string Board(BaseGameController game)
+    {
+        var text = new System.Text.StringBuilder();
+        foreach (var container in game.AllContainers())
+        {
+            text.Append(container.ContainerType).Append(container.Id).Append(':');
+            foreach (var card in container.Cards) text.Append(card.IsFacingFront ? ' ' : '/').Append(card.Id);
+            text.Append('\n');
+        }
+        return text.ToString();
+    }
+}

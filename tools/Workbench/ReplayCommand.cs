@@ -1,0 +1,26 @@
+using Calyra.Players;
+
+namespace Calyra.Workbench;
+
+/// <summary>Plays written winning games through the real controllers: each of them has to end in a won game.</summary>
+public sealed class ReplayCommand : ICommand
+{
+    public string Name => "replay";
+    public string Usage => "FILE...   won games, one a line, in files named TYPE.txt or TYPE.txt.gz";
+
+    public int Run(string[] arguments)
+    {
+        var (passed, failed) = (0, 0);
+        foreach (var path in arguments)
+        {
+            var (type, lines) = Proof.Read(path);
+            var failures = Crew.Run(lines.Length, (table, line) => Proof.Play(table, type, lines[line]));
+            Console.WriteLine($"{type}: {lines.Length - failures.Count} of {lines.Length} won");
+            foreach (var failure in failures.Take(20)) Console.WriteLine(failure);
+            passed += lines.Length - failures.Count;
+            failed += failures.Count;
+        }
+        Console.WriteLine($"{passed} passed, {failed} failed");
+        return failed == 0 ? 0 : 1;
+    }
+}
