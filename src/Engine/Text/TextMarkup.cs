@@ -103,8 +103,8 @@ internal sealed class TextMarkup
         var nameEnd = body.IndexOfAnyExceptInRange('A', 'z');
         var name = (nameEnd < 0 ? body : body[..nameEnd]).ToString().ToLowerInvariant();
         var rest = nameEnd < 0 ? "" : body[nameEnd..].ToString();
-        if (rest.Length > 0 && rest[0] is not ('=' or ' ' or '/')) return 0;
-        var value = closes ? "" : Value(rest, 0);
+        if (rest.Contains('<') || (rest.TrimStart() is { Length: > 0 } attributes && attributes[0] != '=')) return 0;
+        var value = closes ? "" : Value(rest.TrimStart(), 0);
 
         switch (name)
         {

@@ -1,0 +1,140 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Calyra.Engine.Tests;
+
+public sealed class DrawingTests : IDisposable
+{
+    private readonly World world = new(new ManualClock()) { ScreenSize = new Vector2(100, 100) };
+    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(100, 100));
+    private readonly SceneDrawer drawer;
+
+    public DrawingTests() => drawer = new SceneDrawer(world);
+
+    public void Dispose() => surface.Dispose();
+
+    private Node Box(float x, float y, float width, float height, Node? parent = null) =>
+        new("Box", parent ?? world.Root) { Anchor = Vector2.Zero, Pivot = Vector2.Zero, AnchoredPosition = new(x, y), Size = new(width, height) };
+
+    private Image Paint(Node node, SKColor color, Picture? picture = null)
+    {
+        var image = node.Add<Image>();
+        (image.Color, image.Picture) = (color, picture);
+        return image;
+    }
+
+    /// <summary>The colour at a place counted from the lower left corner.</summary>
+    private SKColor At(int x, int y)
+    {
+        world.Frame();
+        drawer.Draw(surface.Canvas, new SKSize(100, 100), SKColors.Black);
+        using var pixels = surface.PeekPixels();
+        return pixels.GetPixelColor(x, 99 - y);
+    }
+
+    [Fact]
+    public void Groups_multiply_their_alpha_unless_they_ignore_the_outer_one()
+    {
+        var outer = Box(0, 0, 100, 100);
+        outer.Add<CanvasGroup>().Alpha = 0.5f;
+        var inner = Box(0, 0, 50, 100, outer).Add<CanvasGroup>();
+        inner.Alpha = 0.5f;
+        Paint(inner.Node, SKColors.White);
+        Assert.Equal(64, At(10, 10).Red, 1f);
+        inner.IgnoresParents = true;
+        Assert.Equal(128, At(10, 10).Red, 1f);
+    }
+
+    [Fact]
+    public void Clips_cut_children_also_round()
+    {
+        var clip = Box(20, 20, 40, 40).Add<Clip>();
+        Paint(Box(-50, -50, 200, 200, clip.Node), SKColors.Red);
+        Assert.Equal((SKColors.Red, SKColors.Black), (At(21, 21), At(61, 40)));
+        clip.CornerRadius = 20;
+        Assert.Equal((SKColors.Black, SKColors.Red), (At(21, 21), At(40, 40)));
+    }
+
+    [Theory]
+    [InlineData(ImageFill.FromLeft, true, false, true, false)]
+    [InlineData(ImageFill.FromTop, true, true, false, false)]
+    [InlineData(ImageFill.Clockwise, false, true, false, true)]
+    [InlineData(ImageFill.CounterClockwise, true, false, true, false)]
+    public void Half_a_fill_shows_half(ImageFill fill, bool upperLeft, bool upperRight, bool lowerLeft, bool lowerRight)
+    {
+        var image = Paint(Box(0, 0, 100, 100), SKColors.White);
+        (image.Fill, image.FillAmount) = (fill, 0.5f);
+        Assert.Equal((upperLeft, upperRight, lowerLeft, lowerRight),
+            (At(25, 75).Red > 0, At(75, 75).Red > 0, At(25, 25).Red > 0, At(75, 25).Red > 0));
+    }
+
+    [Fact]
+    public void A_picture_is_sharp_at_rest_and_only_stretched_while_its_size_changes()
+    {
+        var stripes = new Stripes();
+        var node = Box(10.4f, 10.4f, 40, 40);
+        Paint(node, SKColors.White, stripes);
+        Assert.Equal((SKColors.White, SKColors.Red), (At(10, 30), At(11, 30)));
+        Assert.True(drawer.IsSettled);
+
+        for (var scale = 1f; scale < 2; scale += 0.1f)
+        {
+            node.Scale = new Vector2(scale);
+            At(0, 0);
+            Assert.False(drawer.IsSettled && scale > 1);
+        }
+        Assert.Equal(1, stripes.TimesDrawn);
+        node.Scale = new Vector2(2);
+        At(0, 0);
+        Assert.Equal((SKColors.White, SKColors.White, SKColors.Red), (At(10, 30), At(11, 30), At(12, 30)));
+        Assert.True(drawer.IsSettled);
+        Assert.Equal(2, stripes.TimesDrawn);
+    }
+
+    [Fact]
+    public void A_turned_picture_is_squeezed_and_tinted_by_its_corners()
+    {
+        var node = Box(0, 0, 100, 100);
+        node.Pivot = new Vector2(0.5f);
+        node.AnchoredPosition = new Vector2(50);
+        var image = Paint(node, SKColors.White);
+        image.Gradient = CornerColors.Down(SKColors.Red, SKColors.Blue);
+        Assert.True(At(2, 98) is { Red: > 240, Blue: < 15 } && At(2, 2) is { Red: < 15, Blue: > 240 });
+        node.Rotation = new Vector3(0, 60, 0);
+        Assert.Equal((SKColors.Black, true), (At(20, 98), At(30, 98).Red > 240));
+    }
+
+    [Fact]
+    public void An_unchanged_scene_is_drawn_without_allocating()
+    {
+        var stripes = new Stripes();
+        for (var index = 0; index < 104; index++)
+        {
+            var card = Box(index % 13 * 7, index / 13 * 12, 20, 28);
+            Paint(card, SKColors.White, stripes);
+            card.Add<Text>().Content = "<color=red>10</color>♠";
+        }
+        for (var warmUp = 0; warmUp < 50; warmUp++) At(0, 0);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        drawer.Draw(surface.Canvas, new SKSize(100, 100), SKColors.Black);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    /// <summary>Upright lines, one unit wide, white and red.</summary>
+    private sealed class Stripes : Picture
+    {
+        public int TimesDrawn { get; private set; }
+        public override SKSize Size => new(40, 40);
+
+        public override void Draw(SKCanvas canvas, SKSize size)
+        {
+            TimesDrawn++;
+            using var paint = new SKPaint();
+            for (var x = 0; x < size.Width; x++)
+            {
+                paint.Color = x % 2 == 0 ? SKColors.White : SKColors.Red;
+                canvas.DrawRect(x, 0, 1, size.Height, paint);
+            }
+        }
+    }
+}
