@@ -1,1 +1,1 @@
-Console.WriteLine("benchmarks");
+Calyra.Benchmarks.SceneDrawing.Run();

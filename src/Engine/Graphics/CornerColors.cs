@@ -12,8 +12,18 @@ public sealed record CornerColors(SKColorF TopLeft, SKColorF TopRight, SKColorF 
     public CornerColors WithAlpha(float alpha) =>
         new(TopLeft.WithAlpha(alpha), TopRight.WithAlpha(alpha), BottomLeft.WithAlpha(alpha), BottomRight.WithAlpha(alpha));
 
-    /// <summary>Four pixels, stretched until their middles lie on the corners.</summary>
     internal SKShader ShaderFor(SKRect area)
+    {
+        if (TopLeft == TopRight && BottomLeft == BottomRight) return Line(area, new SKPoint(area.Left, area.Bottom), BottomLeft);
+        if (TopLeft == BottomLeft && TopRight == BottomRight) return Line(area, new SKPoint(area.Right, area.Top), TopRight);
+        return Stretched(area);
+    }
+
+    private SKShader Line(SKRect area, SKPoint end, SKColorF last) => SKShader.CreateLinearGradient(
+        new SKPoint(area.Left, area.Top), end, [(SKColor)TopLeft, (SKColor)last], SKShaderTileMode.Clamp);
+
+    /// <summary>Four pixels, stretched until their middles lie on the corners.</summary>
+    private SKShader Stretched(SKRect area)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.SetPixel(0, 0, (SKColor)TopLeft);

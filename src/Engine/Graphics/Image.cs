@@ -106,12 +106,13 @@ public class Image : Graphic
         var pixels = RasterFor(drawer, area, isMoving, out var isExact);
         var paint = PaintFor(drawer, area, pixels);
         var canvas = drawer.Canvas;
-        if (isExact && !isMoving && gradient is null && IsUpright(matrix))
+        if (isExact && gradient is null && IsUpright(matrix))
         {
             canvas.SetMatrix(SKMatrix.Identity);
             var corner = matrix.MapPoint(area.Left, area.Top);
-            canvas.DrawImage(pixels.Image, MathF.Round(corner.X) - pixels.MarginX, MathF.Round(corner.Y) - pixels.MarginY,
-                new SKSamplingOptions(SKFilterMode.Nearest), paint);
+            if (!isMoving) corner = new SKPoint(MathF.Round(corner.X), MathF.Round(corner.Y));
+            canvas.DrawImage(pixels.Image, corner.X - pixels.MarginX, corner.Y - pixels.MarginY,
+                new SKSamplingOptions(isMoving ? SKFilterMode.Linear : SKFilterMode.Nearest), paint);
             return;
         }
         canvas.SetMatrix(matrix);

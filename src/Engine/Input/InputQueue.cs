@@ -62,12 +62,14 @@ public sealed class InputQueue(World world)
     {
         if (movedTo is not { } point) return;
         movedTo = null;
-        waiting.Add(() =>
-        {
-            PointerPosition = point;
-            world.Pointer.Move(point);
-        });
+        waiting.Add(MoveTo(point));
     }
+
+    private Action MoveTo(Vector2 point) => () =>
+    {
+        PointerPosition = point;
+        world.Pointer.Move(point);
+    };
 
     internal void Dispatch()
     {
