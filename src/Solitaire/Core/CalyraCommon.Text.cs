@@ -1,18 +1,35 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 public static partial class CalyraCommon
 {
-    /// <summary>The letters as the current language shows them.</summary>
-    public static string CorrectLetters(string text, bool shouldReverseTheText) => CurrentLanguage switch
+    /// <summary>
+    /// Shows a text as the current language wants it. Sizes multiply with every call: later changes of the same field set
+    /// only its content.
+    /// </summary>
+    public static void SetTextField(Text field, LocalizationText data, bool changeAlignmentAccordingToLanguageAlignment = false)
     {
-        Language.ARABIC => CorrectArabic(text, shouldReverseTheText),
-        Language.TURKISH => text.Replace('i', 'İ'),
-        _ => text,
-    };
+        var language = Singletons.Instance.UIManager.Localization;
+        var isLeftToRight = language.LanguageSetup.IsLeftToRight;
+        var text = CorrectLetters(data.Text, true);
+        // Capitals are made without regard to the language.
+        field.Content = language.Language == Language.TURKISH && field.UpperCase ? text.Replace('i', 'İ') : text;
+        field.Size *= data.Scale;
+        field.LineSpacing *= data.LineSpacingScale;
+        field.RightToLeft = !data.IsLTR && !isLeftToRight;
+        if (changeAlignmentAccordingToLanguageAlignment)
+            field.Alignment = TextAlignment.Geometry + (isLeftToRight ? TextAlignment.Left : TextAlignment.Right);
+    }
 
-    /// <summary>For fields whose font shows lower-case letters.</summary>
-    public static string CorrectLettersForLowercaseFont(string text, bool shouldReverseTheText) =>
-        CurrentLanguage == Language.ARABIC ? CorrectArabic(text, shouldReverseTheText) : text;
+    /// <summary>Arabic letters take the forms that their neighbours ask for. Other languages are stored as they are shown.</summary>
+    public static string CorrectLetters(string text, bool shouldReverseTheText)
+    {
+        // There is no language yet while the program starts, and none in games without a screen.
+        if (Singletons.Instance.UIManager?.Localization?.Language != Language.ARABIC) return text;
+        var shaped = ArabicShaping.Shape(text);
+        return shouldReverseTheText ? ReverseString(shaped) : shaped;
+    }
 
     public static string ReverseString(string text)
     {
@@ -21,12 +38,19 @@ public static partial class CalyraCommon
         return new string(characters);
     }
 
-    // Absent while the program starts and in games without a screen.
-    private static Language? CurrentLanguage => Singletons.Instance.UIManager?.Localization?.Language;
+    public static void SetAlignText(Text field) => field.Alignment = TextAlignment.Center
+        + (Singletons.Instance.UIManager.Localization.Language == Language.ARABIC ? TextAlignment.Geometry : TextAlignment.Capline);
 
-    private static string CorrectArabic(string text, bool reversed)
+    /// <summary>One line is centred by its capitals, several as a whole.</summary>
+    public static void SetTextFieldVerticalAlignment(Text? field)
     {
-        var shaped = ArabicShaping.Shape(text);
-        return reversed ? ReverseString(shaped) : shaped;
+        if (field.Exists()) field.VerticalAlignment = field.LineCount < 2 ? TextAlignment.Capline : TextAlignment.Geometry;
+    }
+
+    /// <summary>The same for fields whose texts and sizes are still changing in this frame.</summary>
+    public static IEnumerator<Wait?> SetTextFieldVerticalAlignment(IReadOnlyList<Text?> fields)
+    {
+        yield return Wait.EndOfFrame;
+        foreach (var field in fields) SetTextFieldVerticalAlignment(field);
     }
 }

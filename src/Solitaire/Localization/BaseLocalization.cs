@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Text;
+using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
@@ -83,12 +84,9 @@ public abstract partial class BaseLocalization
 
     private bool Layout(bool usual, [CallerMemberName] string name = "") => Layout(usual ? 1f : 0f, name) != 0;
 
-    private VerticalAlignment Layout(VerticalAlignment usual, [CallerMemberName] string name = "") =>
-        (VerticalAlignment)Layout((float)usual, name);
-
     private Vector2 Layout(Vector2 usual, [CallerMemberName] string name = "") =>
-        _file.Layout(name) is { Length: 2 } own ? new Vector2(own) : usual;
+        _file.Layout(name) is [var x, var y] ? new Vector2(x, y) : usual;
 
-    private Vector4 Layout(Vector4 usual, [CallerMemberName] string name = "") =>
-        _file.Layout(name) is { Length: 4 } own ? new Vector4(own) : usual;
+    private Padding Layout(Padding usual, [CallerMemberName] string name = "") =>
+        _file.Layout(name) is [var left, var top, var right, var bottom] ? new Padding(left, top, right, bottom) : usual;
 }

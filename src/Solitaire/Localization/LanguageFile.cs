@@ -1,11 +1,11 @@
-using System.Numerics;
 using System.Text.Json;
+using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// Everything about a language that isn't grammar, read from the data file that stands beside its class: fonts, layout
-/// values that differ from the usual ones, tables of names and the texts.
+/// Everything about a language that isn't grammar, read from the data file that stands beside its class: letter sizes,
+/// layout values that differ from the usual ones, tables of names and the texts.
 /// </summary>
 public sealed class LanguageFile
 {
@@ -14,7 +14,7 @@ public sealed class LanguageFile
 
     private LanguageFile(JsonElement root)
     {
-        Setup = ReadSetup(root.GetProperty("fonts"));
+        Setup = ReadSetup(root.GetProperty("setup"));
         foreach (var value in root.GetProperty("layout").EnumerateObject())
             _layout[value.Name] = ReadNumbers(value.Value);
         foreach (var table in root.GetProperty("names").EnumerateObject())
@@ -44,16 +44,12 @@ public sealed class LanguageFile
 
     public ReadOnlySpan<float> Layout(string name) => _layout.GetValueOrDefault(name);
 
-    private static LanguageSetup ReadSetup(JsonElement fonts)
+    private static LanguageSetup ReadSetup(JsonElement setup)
     {
-        return new LanguageSetup(
-            Font("PrimaryFont"), Scale("PrimaryFontScale"),
-            Font("SecondFont"), Scale("SecondFontScale"),
-            Font("ThirdFont"), Scale("ThirdFontScale"),
-            Scale("TutorialFontScale"), Scale("LineSpacingScale"), fonts.GetProperty("IsLeftToRight").GetBoolean());
+        return new LanguageSetup(Scale("PrimaryFontScale"), Scale("SecondFontScale"), Scale("ThirdFontScale"),
+            Scale("TutorialFontScale"), Scale("LineSpacingScale"), setup.GetProperty("IsLeftToRight").GetBoolean());
 
-        FontSetup Font(string name) => FontSetup.All[fonts.GetProperty(name).GetInt32()];
-        float Scale(string name) => fonts.GetProperty(name).GetSingle();
+        float Scale(string name) => setup.GetProperty(name).GetSingle();
     }
 
     private static string[] ReadForms(JsonElement row) => row.ValueKind == JsonValueKind.Array
@@ -64,8 +60,16 @@ public sealed class LanguageFile
     {
         JsonValueKind.True => [1],
         JsonValueKind.False => [0],
-        JsonValueKind.String => [(float)Enum.Parse<VerticalAlignment>(value.GetString()!)],
+        JsonValueKind.String => [ReadAlignment(value.GetString()!)],
         JsonValueKind.Array => [.. value.EnumerateArray().Select(part => part.GetSingle())],
         _ => [value.GetSingle()],
+    };
+
+    private static int ReadAlignment(string name) => name switch
+    {
+        "middle" => TextAlignment.Middle,
+        "geometry" => TextAlignment.Geometry,
+        "capline" => TextAlignment.Capline,
+        _ => throw new JsonException($"There is no alignment {name}"),
     };
 }

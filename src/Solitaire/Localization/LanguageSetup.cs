@@ -1,8 +1,9 @@
 namespace Calyra.Solitaire;
 
-/// <summary>The fonts of one language, with the sizes that make its letters look as big as the others'.</summary>
+/// <summary>
+/// How big one language's letters and lines are beside the templates' own sizes, and where its lines begin. Fonts belong
+/// to the templates: the engine finds the letters of every script.
+/// </summary>
 public sealed record LanguageSetup(
-    FontSetup PrimaryFont, float PrimaryFontScale,
-    FontSetup SecondFont, float SecondFontScale,
-    FontSetup ThirdFont, float ThirdFontScale,
-    float TutorialFontScale, float LineSpacingScale, bool IsLeftToRight);
+    float PrimaryFontScale, float SecondFontScale, float ThirdFontScale, float TutorialFontScale, float LineSpacingScale,
+    bool IsLeftToRight);

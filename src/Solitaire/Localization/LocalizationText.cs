@@ -1,7 +1,7 @@
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// Which of the language's fonts a text takes. Fields that live through a language change take PRIMARY or THIRD, fresh
+/// Which of the language's sizes a text takes. Fields that live through a language change take PRIMARY or THIRD, fresh
 /// ones an instantiated type: their size is still the template's.
 /// </summary>
 public enum FontType
@@ -14,37 +14,34 @@ public enum FontType
     THIRD_INSTANSIATED = 7,
 }
 
-public enum FontMaterialType { DEFAULT = 0, STRONG_OUTLINE = 1, STRONG_OUTLINE_STATS_BAR = 3 }
-
-/// <summary>A text with everything that the current language wants of the field that shows it.</summary>
+/// <summary>A text and what the current language changes about the field that shows it.</summary>
 public readonly record struct LocalizationText
 {
-    public LocalizationText(string text, FontType fontType, FontMaterialType fontMaterialType)
+    /// <param name="text">The text, its letters not yet corrected.</param>
+    /// <param name="fontType">Decides the two scales.</param>
+    /// <param name="isLRT">Numbers and names run from left to right in every language.</param>
+    public LocalizationText(string text, FontType fontType, bool isLRT = false)
     {
         var language = Singletons.Instance.UIManager.Localization;
         var setup = language.LanguageSetup;
-        Text = text;
-        FontMaterial = fontMaterialType;
-        (Font, Scale, LineSpacingScale) = fontType switch
+        (Text, IsLTR) = (text, isLRT);
+        (Scale, LineSpacingScale) = fontType switch
         {
-            FontType.TUTORIAL => (setup.SecondFont, setup.TutorialFontScale, setup.LineSpacingScale),
-            FontType.PRIMARY_INSTANTIATED => (setup.PrimaryFont, setup.PrimaryFontScale, setup.LineSpacingScale),
-            FontType.SECONDARY_INSTANTIATED => (setup.SecondFont, setup.SecondFontScale, setup.LineSpacingScale),
-            FontType.THIRD => (setup.ThirdFont, language.ThirdFontScale, language.LineSpacingScale),
-            FontType.THIRD_INSTANSIATED => (setup.ThirdFont, setup.ThirdFontScale, setup.LineSpacingScale),
-            _ => (setup.PrimaryFont, language.PrimaryFontScale, language.LineSpacingScale),
+            FontType.TUTORIAL => (setup.TutorialFontScale, setup.LineSpacingScale),
+            FontType.PRIMARY_INSTANTIATED => (setup.PrimaryFontScale, setup.LineSpacingScale),
+            FontType.SECONDARY_INSTANTIATED => (setup.SecondFontScale, setup.LineSpacingScale),
+            FontType.THIRD => (language.ThirdFontScale, language.LineSpacingScale),
+            FontType.THIRD_INSTANSIATED => (setup.ThirdFontScale, setup.LineSpacingScale),
+            _ => (language.PrimaryFontScale, language.LineSpacingScale),
         };
     }
 
-    /// <summary>Numbers and names are forced to run from left to right in every language.</summary>
-    public LocalizationText(string text, FontType fontType, bool isLRT) : this(text, fontType, FontMaterialType.DEFAULT) => IsLTR = isLRT;
-
     public string Text { get; }
-    public FontSetup Font { get; }
-    public FontMaterialType FontMaterial { get; }
+    public bool IsLTR { get; }
 
     /// <summary>Multiplies the size that the field has now.</summary>
     public float Scale { get; }
-    public bool IsLTR { get; }
+
+    /// <inheritdoc cref="Scale"/>
     public float LineSpacingScale { get; }
 }
