@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Calyra.Engine;
 using SkiaSharp;
 
 namespace Calyra.Solitaire.Tests;
@@ -131,13 +132,23 @@ public sealed partial class LocalizationTests
     }
 
     [Fact]
-    public void ScalesAreRelativeToTheLanguageBefore()
+    public void FieldsKeepTheirProportionsThroughALanguageChange()
     {
-        var afterGerman = new EnglishLocalization(0.94f, 1, 0.94f, 0.9f);
+        Singletons.Reset();
+        var hub = DispatchProxy.Create<IUiManager, HubWithLanguage>();
+        Singletons.Instance.UIManager = hub;
+        var field = new Node("field").Add<Text>();
 
-        Assert.Equal((1f, 1f), (English.PrimaryFontScale, English.LineSpacingScale));
-        Assert.Equal((1.0638f, 1.1111f), (afterGerman.PrimaryFontScale, afterGerman.LineSpacingScale), (a, b) =>
-            MathF.Abs(a.Item1 - b.Item1) < 1e-4f && MathF.Abs(a.Item2 - b.Item2) < 1e-4f);
+        // The field was shown in a language that makes letters 0.94 and lines 0.9 times as big.
+        (field.Size, field.LineSpacing) = (94, -9);
+        ((HubWithLanguage)(object)hub).Localization = new EnglishLocalization(0.94f, 1, 0.94f, 0.9f);
+        CalyraCommon.SetTextField(field, new LocalizationText("Hint", FontType.PRIMARY), true);
+
+        Assert.Equal(("Hint", 100f, -10f, TextAlignment.Left + TextAlignment.Geometry),
+            (field.Content, MathF.Round(field.Size, 3), MathF.Round(field.LineSpacing, 3), field.Alignment));
+        Assert.Equal(1, new LocalizationText("", FontType.PRIMARY_INSTANTIATED).Scale);
+        Assert.Equal(1.06f, new LocalizationText("", FontType.TUTORIAL).Scale);
+        Singletons.Reset();
     }
 
     private static BaseLocalization Create(string language) => new ClassName(language).Create<BaseLocalization>(0f, 0f, 0f, 0f);
@@ -159,5 +170,13 @@ public sealed partial class LocalizationTests
         {
             if (!SKFontManager.Default.FontFamilies.Contains(TextFont)) Skip = $"The font {TextFont} isn't installed (Debian: fonts-noto-core, fonts-noto-cjk)";
         }
+    }
+
+    public class HubWithLanguage : DispatchProxy
+    {
+        public BaseLocalization? Localization { get; set; }
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
+            method!.ReturnType == typeof(BaseLocalization) ? Localization : null;
     }
 }

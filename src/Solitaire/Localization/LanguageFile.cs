@@ -10,7 +10,7 @@ namespace Calyra.Solitaire;
 public sealed class LanguageFile
 {
     private readonly Dictionary<string, float[]> _layout = [];
-    private readonly Dictionary<(string Table, string Row), string[]> _names = [];
+    private readonly Dictionary<string, Dictionary<string, string[]>> _names = [];
 
     private LanguageFile(JsonElement root)
     {
@@ -18,8 +18,10 @@ public sealed class LanguageFile
         foreach (var value in root.GetProperty("layout").EnumerateObject())
             _layout[value.Name] = ReadNumbers(value.Value);
         foreach (var table in root.GetProperty("names").EnumerateObject())
-            foreach (var row in table.Value.EnumerateObject())
-                _names[(table.Name, row.Name)] = ReadForms(row.Value);
+        {
+            var rows = _names[table.Name] = [];
+            foreach (var row in table.Value.EnumerateObject()) rows[row.Name] = ReadForms(row.Value);
+        }
         foreach (var text in root.GetProperty("texts").EnumerateObject())
             Texts[text.Name] = text.Value.GetString()!;
     }
@@ -40,7 +42,7 @@ public sealed class LanguageFile
 
     /// <summary>A row with fewer forms uses its first one for the others; an unknown row gives an empty text.</summary>
     public string Name(string table, string row, int form) =>
-        !_names.TryGetValue((table, row), out var forms) ? "" : forms[form < forms.Length ? form : 0];
+        !_names[table].TryGetValue(row, out var forms) ? "" : forms[form < forms.Length ? form : 0];
 
     public ReadOnlySpan<float> Layout(string name) => _layout.GetValueOrDefault(name);
 
