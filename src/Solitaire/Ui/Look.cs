@@ -69,21 +69,21 @@ public static class Look
     public static readonly SKColor TileRating     = SKColor.Parse("#D2692E");
 
     // Type
-    public static readonly TextStyle Celebration = new(112, IsBold: true, IsDisplay: true);
-    public static readonly TextStyle Title       = new(56, IsBold: true, IsDisplay: true);
-    public static readonly TextStyle Heading     = new(48, IsBold: true, IsDisplay: true);
-    public static readonly TextStyle BigNumber   = new(66, IsBold: true, IsDisplay: true);
-    public static readonly TextStyle Score       = new(46, IsBold: true);
-    public static readonly TextStyle Button      = new(45, IsBold: true);
-    public static readonly TextStyle Row         = new(41);
-    public static readonly TextStyle MenuRow     = new(43, IsBold: true);
-    public static readonly TextStyle Section     = new(37, IsBold: true);
-    public static readonly TextStyle TileName    = new(35, IsBold: true);
-    public static readonly TextStyle Note        = new(33);
-    public static readonly TextStyle Value       = new(38);
-    public static readonly TextStyle MenuBar     = new(33, IsBold: true);
-    public static readonly TextStyle Label       = new(30);
-    public static readonly TextStyle Badge       = new(30, IsBold: true);
+    public static readonly TextStyle Celebration = new(112, Font.Display);
+    public static readonly TextStyle Title       = new(56, Font.Display);
+    public static readonly TextStyle Heading     = new(48, Font.Display);
+    public static readonly TextStyle BigNumber   = new(66, Font.Display);
+    public static readonly TextStyle Score       = new(46, Font.Bold);
+    public static readonly TextStyle Button      = new(45, Font.Bold);
+    public static readonly TextStyle Row         = new(41, Font.Regular);
+    public static readonly TextStyle MenuRow     = new(43, Font.Bold);
+    public static readonly TextStyle Section     = new(37, Font.Bold);
+    public static readonly TextStyle TileName    = new(35, Font.Bold);
+    public static readonly TextStyle Note        = new(33, Font.Regular);
+    public static readonly TextStyle Value       = new(38, Font.Regular);
+    public static readonly TextStyle MenuBar     = new(33, Font.Bold);
+    public static readonly TextStyle Label       = new(30, Font.Regular);
+    public static readonly TextStyle Badge       = new(30, Font.Bold);
 
     /// <summary>The base line lies this part of the text size below the middle of its row.</summary>
     public const float BaseLine = 0.355f;

@@ -1,4 +1,9 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
-/// <summary>A size in canvas units and a cut: the narrower display cut is for titles and big numbers.</summary>
-public readonly record struct TextStyle(float Size, bool IsBold = false, bool IsDisplay = false);
+/// <summary>A size in canvas units and a font.</summary>
+public readonly record struct TextStyle(float Size, Font Font)
+{
+    public void ApplyTo(Text text) => (text.Size, text.Font) = (Size, Font);
+}
