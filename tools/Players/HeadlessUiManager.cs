@@ -103,6 +103,7 @@ public sealed class HeadlessUiManager : IUiManager
     public IContainerView CreateUIPile(Pile pile) => new HeadlessContainerView(pile);
     public IContainerView CreateUICell(Cell cell) => new HeadlessContainerView(cell);
 
+    public void DestroyCurrentGame() { }
     public void UpdateAfterGameStarted(bool isFromLoad) { }
     public void UpdateAfterMoveCompleted(bool isDeckDealMove) { }
     public void UpdateBeforeFlushMovement(BaseSolitaireObject? container, bool isDealToPiles, bool isReturnFromWasteToStock) { }

@@ -18,6 +18,7 @@ public sealed class Table
         services.SaveLoadManager = new SaveLoadManager();
         services.GameManager = new GameManager();
         services.OptionsManager = new OptionsManager();
+        services.StatisticsManager = new StatisticsManager();
         services.JourneysManager = new JourneysManager();
         services.SolverManager = new SolverManager();
         World.Root.Add<Solitaire.Timer>();

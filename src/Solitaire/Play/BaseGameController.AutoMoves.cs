@@ -77,20 +77,20 @@ public abstract partial class BaseGameController
         else RunAutoComplete();
     }
 
-    public bool AttemptToMovePileCardToFoundation()
+    protected bool AttemptToMovePileCardToFoundation()
     {
         foreach (var pile in Piles)
             if (pile.TopCard is { } card && AttemptToMoveCardToFoundation(card)) return true;
         return false;
     }
 
-    public bool AttemptToMoveCardToFoundation(Card card) =>
+    protected bool AttemptToMoveCardToFoundation(Card card) =>
         AttemptToMove(card, Foundations.FirstOrDefault(foundation => CanCardGoToFoundation(foundation, card)));
 
-    public bool AttemptToMoveCardToSameSuitPile(Card card) =>
+    protected bool AttemptToMoveCardToSameSuitPile(Card card) =>
         AttemptToMove(card, GetDropZones(card).Find(zone => zone.TopCard?.Suit == card.Suit));
 
-    public bool AttemptToMoveCardToEmptyPile(Card card) =>
+    protected bool AttemptToMoveCardToEmptyPile(Card card) =>
         AttemptToMove(card, GetDropZones(card).Find(zone => zone.IsEmpty));
 
     private bool AttemptToMove(Card card, BaseSolitaireObject? zone)

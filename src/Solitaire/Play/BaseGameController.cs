@@ -101,6 +101,7 @@ public abstract partial class BaseGameController
         {
             var container = GetCardContainerObject(saved.container, saved.containerId)
                 ?? throw new InvalidDataException($"a saved card lies in a missing container: {saved.container} {saved.containerId}");
+            if (!Enum.IsDefined(saved.suit) || !Enum.IsDefined(saved.rank)) throw new InvalidDataException("a saved card isn't one");
             var card = new Card(saved.id, saved.container, saved.containerId, saved.position, saved.suit, saved.rank, saved.isFacingFront);
             loadedCards.Add(card.Id, card);
             container.AddCardToTop(card, false);
@@ -167,8 +168,6 @@ public abstract partial class BaseGameController
 
     /// <summary>The destination now ends in a whole suit, which is about to leave.</summary>
     protected virtual bool ExistsFullStreakToGoToFoundation(BaseSolitaireObject destination) => false;
-
-    public virtual void TryToMoveCardsFromStockOrWaste() { }
 
     /// <summary>Turns back cards that are shown only for a moment.</summary>
     public virtual void HideRevealedCards() { }

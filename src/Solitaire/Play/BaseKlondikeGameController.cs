@@ -47,12 +47,13 @@ public class BaseKlondikeGameController(SolitaireType solitaireType) : BaseGameC
 
     protected override void RunAutoComplete()
     {
-        if (TurnsStockWhileCompleting) Singletons.Instance.GameHelper.RunKlondikeAutoComplete();
+        if (TurnsStockWhileCompleting) Singletons.Instance.GameHelper.RunAutoCompleteMove(MoveCardFromAnywhere);
         else base.RunAutoComplete();
     }
 
-    public override void TryToMoveCardsFromStockOrWaste()
+    private void MoveCardFromAnywhere()
     {
+        if (AttemptToMovePileCardToFoundation()) return;
         if (Waste?.TopCard is { } card && AttemptToMoveCardToFoundation(card)) return;
         if (Stock is { NotEmpty: true }) DealFromStockToWaste();
         else StockClicked();

@@ -24,10 +24,19 @@ public class BaseScorpionGameController(SolitaireType solitaireType) : BaseSpide
     public override bool IsAutoCompletePossible() =>
         IsBoardOpen() && NumberOfRankAndSuitBreaks() <= MostBreaksToSolve && SimulationAutocomplete(5);
 
-    protected override void RunAutoComplete() => Singletons.Instance.GameHelper.RunScorpionAutoComplete();
+    protected override void JoinCards()
+    {
+        foreach (var destination in Piles)
+            foreach (var pile in Piles)
+                if (pile != destination && destination.TopCard is { } top
+                    && pile.Cards.Find(card => Continues(top, card)) is { } next && AttemptToMoveCardToSameSuitPile(next)) return;
+        foreach (var pile in Piles)
+            for (var i = 1; i < pile.CardsCount; i++)
+                if (IsWorthAnEmptyPile(pile.Cards[i - 1], pile.Cards[i]) && AttemptToMoveCardToEmptyPile(pile.Cards[i])) return;
+    }
 
     /// <summary>Whether the completion may put the card, with all cards on it, onto an empty pile.</summary>
-    public virtual bool IsWorthAnEmptyPile(Card below, Card card) => card.Rank == Rank.KING;
+    protected virtual bool IsWorthAnEmptyPile(Card below, Card card) => card.Rank == Rank.KING;
 
     protected override bool SimulateMove(List<List<Card>> piles)
     {

@@ -87,7 +87,15 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
     public override bool IsAutoCompletePossible() =>
         IsBoardOpen() && NumberOfRankAndSuitBreaks() <= MostBreaksToSolve && SimulationAutocomplete(50);
 
-    protected override void RunAutoComplete() => Singletons.Instance.GameHelper.RunSpiderAutoComplete();
+    protected override void RunAutoComplete() => Singletons.Instance.GameHelper.RunAutoCompleteMove(JoinCards);
+
+    protected virtual void JoinCards()
+    {
+        foreach (var pile in Piles)
+            if (GetBottomDraggableCard(pile) is { } card && AttemptToMoveCardToSameSuitPile(card)) return;
+        foreach (var pile in Piles)
+            if (GetBottomDraggableCard(pile) is { } card && card != pile.BottomCard && AttemptToMoveCardToEmptyPile(card)) return;
+    }
 
     /// <summary>Nothing is hidden any more, and the player wants to be offered the completion.</summary>
     protected bool IsBoardOpen() =>

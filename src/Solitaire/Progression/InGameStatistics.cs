@@ -21,6 +21,8 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
     public int Drags { get; set; }
     public int Unmoveable { get; set; }
 
+    public int CumulativeScore => Score + Singletons.Instance.StatisticsManager.GetCurrentCumulativeScore(solitaireType);
+
     public void UpdateTimer(int timerInSeconds) => Timer = timerInSeconds;
     public void UpdatePreciseTimer(float preciseTimerInSeconds) => PreciseTimer = preciseTimerInSeconds;
     public void RecordHintRequested() => Hints++;

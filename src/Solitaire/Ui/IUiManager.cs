@@ -16,6 +16,9 @@ public interface IUiManager
 
     /// <summary>Prepares board layout and animations for a game whose containers don't exist yet.</summary>
     void InitializeForGame(BaseGameController game, ClassName layoutManager);
+
+    /// <summary>Takes every card and container of the present game off the board.</summary>
+    void DestroyCurrentGame();
     void GameReadyForLayout(bool isLoadedGame);
     void UpdateAfterGameStarted(bool isFromLoad);
     void UpdateAfterMoveCompleted(bool isDeckDealMove);

@@ -1,0 +1,98 @@
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+public class KlondikeTests
+{
+    private readonly Table _table = new();
+
+    private BaseGameController Game => _table.Game;
+
+    [Fact]
+    public void FirstDealLooksAsEverybodyKnowsIt()
+    {
+        _table.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
+        Assert.Equal("4S 7D QC JS TS 5S 6S", string.Join(' ', Game.Piles.Select(pile => BoardText.Of(pile.TopCard!))));
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], Game.Piles.Select(pile => pile.CardsCount));
+    }
+
+    [Theory]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, "8C")]
+    [InlineData(SolitaireType.KLONDIKE_3_CARDS, "8D")]
+    public void StockComesBackInItsOrder(SolitaireType type, string firstCard)
+    {
+        _table.Deal(type, 1);
+        for (var pass = 0; pass < 2; pass++)
+        {
+            _table.TapStock();
+            Assert.Equal(firstCard, BoardText.Of(Game.Waste!.TopCard!));
+            while (Game.Stock!.NotEmpty) _table.TapStock();
+            _table.TapStock();
+            Assert.Equal((24, 0), (Game.Stock.CardsCount, Game.Waste.CardsCount));
+        }
+        Assert.Equal(2, Game.InGameStats.StockRedeals);
+    }
+
+    [Fact]
+    public void VegasStockEndsAfterItsPasses()
+    {
+        _table.Deal(SolitaireType.VEGAS_3_CARDS, 1);
+        for (var tap = 0; tap < 50; tap++) _table.TapStock();
+        Assert.Equal((2, 0, 24), (Game.InGameStats.StockRedeals, Game.Stock!.CardsCount, Game.Waste!.CardsCount));
+    }
+
+    [Fact]
+    public void UndoTakesBackTheScoreAndCountsAsMove()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "PILE 0: /9H AS"));
+        _table.Tap(Game.Piles[0].TopCard!);
+        Assert.Equal(("AS", "9H"), (BoardText.Of(Game.Foundations[0]), BoardText.Of(Game.Piles[0])));
+        Assert.Equal((20, 1), (Game.InGameStats.Score, Game.InGameStats.Moves));
+
+        _table.Undo();
+        Assert.Equal("/9H AS", BoardText.Of(Game.Piles[0]));
+        Assert.Equal((0, 2), (Game.InGameStats.Score, Game.InGameStats.Moves));
+    }
+
+    [Fact]
+    public void RedealThatCostNothingEarnsNothingWhenUndone()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "WASTE: 5H 6H"));
+        for (var i = 0; i < 3; i++)
+        {
+            _table.TapStock();
+            Assert.Equal((1, 0), (Game.InGameStats.StockRedeals, Game.InGameStats.Score));
+            _table.Undo();
+            Assert.Equal((0, 0), (Game.InGameStats.StockRedeals, Game.InGameStats.Score));
+        }
+    }
+
+    [Theory]
+    [InlineData("FOUNDATION 0: AS", "PILE 0: 2H", "stays on the foundation", "FOUNDATION 0")]
+    [InlineData("FOUNDATION 0: AS 2S", "PILE 0: 3H", "stays too: it would come straight back", "FOUNDATION 0")]
+    [InlineData("FOUNDATION 0: AS 2S 3S", "PILE 1: 4H", "comes down", "PILE 1")]
+    [InlineData("WASTE: 2S", "FOUNDATION 1: AS|PILE 0: 3H", "prefers the foundation", "FOUNDATION 1")]
+    [InlineData("PILE 3: /2D 5S", "PILE 1: 6H|PILE 5: 6D", "looks to the right first", "PILE 5")]
+    [InlineData("PILE 6: /2D 5S", "PILE 1: 6H|PILE 5: 6D", "and then from the left end", "PILE 1")]
+    [InlineData("PILE 6: KS", "PILE 1: 6H", "has no reason to move", "PILE 6")]
+    [InlineData("PILE 6: /2D KS", "PILE 0: 6H", "takes the first empty pile on the left", "PILE 1")]
+    public void TappedCard(string card, string others, string what, string destination)
+    {
+        _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [card, .. others.Split('|')]));
+        var tapped = Game.AllContainers().Single(container => $"{container.ContainerType} {container.Id}" == card[..card.IndexOf(':')]
+            || (container is Waste && card.StartsWith("WASTE"))).TopCard!;
+        _table.Tap(tapped);
+        Assert.True(destination == $"{tapped.ContainerType} {tapped.ContainerId}", $"{card} {what}, but went to {tapped.ContainerType} {tapped.ContainerId}");
+    }
+
+    [Fact]
+    public void CompletionTurnsTheStockAsOftenAsNeeded()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [.. "HCDS".Select((suit, pile) =>
+            $"PILE {pile}: " + string.Join(' ', "KQJT98765432".Select(rank => $"{rank}{suit}"))), "STOCK: /AH /AC /AD", "WASTE: AS"]));
+        Assert.True(Game.IsAutoCompletePossible());
+        _table.Complete();
+        Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
+        Assert.Equal(52, Game.HowManyCardsInFoundations());
+    }
+}

@@ -1,0 +1,89 @@
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+/// <summary>What all families share: saves, clock, undo of an action with many steps.</summary>
+public class RunningGameTests
+{
+    private readonly Table _table = new();
+
+    private BaseGameController Game => _table.Game;
+
+    [Theory]
+    [InlineData("no text", "this is no record")]
+    [InlineData("no cards", "{}")]
+    [InlineData("a place that the game lacks", """{"savedCards":[{"id":1,"container":3,"containerId":9,"position":1}]}""")]
+    [InlineData("a card twice", """{"savedCards":[{"id":1,"container":3},{"id":1,"container":3}]}""")]
+    public void DamagedSaveCostsItsSlotOnly(string damage, string cards)
+    {
+        var saved = new SavedGame { gameType = SolitaireType.EASY_GOLF, savedCardsJson = cards };
+        var services = Singletons.Instance;
+        services.SaveLoadManager.SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE, saved);
+        services.GameManager.CurrentGameData = GameStartupData.SetSavedGame(SaveSlotType.ON_EXIT_AUTOSAVE);
+
+        services.GameManager.PutCurrentGameOnTable();
+
+        Assert.True(services.Game is { GameState: SolitaireGameState.DURING_GAME, SolitaireType: SolitaireType.EASY_GOLF }, damage);
+        Assert.Equal(52, services.Game!.AllContainers().Sum(container => container.CardsCount));
+        Assert.False(services.SaveLoadManager.IsAutoSavedGameExists());
+    }
+
+    [Fact]
+    public void ClockRunsFromTheFirstTouchAndStandsWhilePaused()
+    {
+        _table.Deal(SolitaireType.CLASSIC_FREECELL, 1);
+        Pass(5);
+        Assert.Equal(0, Game.InGameStats.Timer);
+
+        Game.MoveWasAttempted();
+        Pass(10);
+        Game.PauseGame();
+        Pass(100);
+        Game.ResumeGame();
+        Pass(2.5);
+        Assert.Equal((12, 12.5f), (Game.InGameStats.Timer, Game.InGameStats.PreciseTimer));
+
+        _table.Load(_table.Save());
+        Pass(3);
+        Assert.Equal(15, Game.InGameStats.Timer);
+
+        Pass(3 * 60 * 60);
+        Assert.Equal(15, Game.InGameStats.Timer);
+        Game.MoveWasAttempted();
+        Pass(1);
+        Assert.Equal(15, Game.InGameStats.Timer);
+    }
+
+    private void Pass(double seconds)
+    {
+        _table.Clock.Advance(seconds);
+        _table.World.Frame();
+        _table.World.EndFrame();
+    }
+
+    [Fact]
+    public void DealThatSendsTwoSuitsAwayIsUndoneWhole()
+    {
+        const string run = "KH QH JH TH 9H 8H 7H 6H 5H 4H 3H 2H";
+        _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT1, [$"PILE 0: /9H {run}", $"PILE 1: /8H {run}",
+            .. Enumerable.Range(2, 8).Select(pile => $"PILE {pile}: 5H"), "STOCK: /3H /3H /3H /3H /3H /3H /3H /3H /AH /AH"]));
+        var board = Truths.Board(Game);
+
+        _table.TapStock();
+        Assert.Equal(("9H", "8H", 26), (BoardText.Of(Game.Piles[0]), BoardText.Of(Game.Piles[1]), Game.HowManyCardsInFoundations()));
+
+        _table.Undo();
+        Assert.Equal(board, Truths.Board(Game));
+        Assert.Empty(Game.UndoManager.UndoRecords);
+    }
+
+    [Fact]
+    public void LastCardsOfTheStockCanWinTheGame()
+    {
+        static string Run(char suit) => string.Join(' ', "KQJT98765432A".Select(rank => $"{rank}{suit}"));
+        _table.Load(BoardText.Parse(SolitaireType.SCORPION, "FOUNDATION 0: " + Run('S'), $"PILE 0: {Run('H')[..^3]}", $"PILE 1: {Run('C')[..^3]}",
+            $"PILE 2: {Run('D')[..^3]}", "STOCK: /AD /AC /AH"));
+        _table.TapStock();
+        Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
+    }
+}
