@@ -90,14 +90,19 @@ public class Image : Graphic
         var paint = PaintFor(drawer, area, null)!;
         if (gradient is null && IsUpright(drawer.ToPixels) && !isMoving)
         {
-            var pixels = drawer.ToPixels.MapRect(area);
             drawer.Canvas.SetMatrix(SKMatrix.Identity);
-            drawer.Canvas.DrawRect(new SKRect(
-                MathF.Round(pixels.Left), MathF.Round(pixels.Top), MathF.Round(pixels.Right), MathF.Round(pixels.Bottom)), paint);
+            drawer.Canvas.DrawRect(WholePixels(drawer.ToPixels.MapRect(area)), paint);
             return;
         }
         drawer.Canvas.SetMatrix(drawer.ToPixels);
         drawer.Canvas.DrawRect(area, paint);
+    }
+
+    /// <summary>Even the thinnest line keeps a pixel.</summary>
+    private static SKRect WholePixels(SKRect area)
+    {
+        var (left, top) = (MathF.Round(area.Left), MathF.Round(area.Top));
+        return new SKRect(left, top, Math.Max(left + 1, MathF.Round(area.Right)), Math.Max(top + 1, MathF.Round(area.Bottom)));
     }
 
     private void DrawPicture(SceneDrawer drawer, SKRect area, bool isMoving)
@@ -129,7 +134,7 @@ public class Image : Graphic
     {
         var (horizontal, vertical) = Scales(drawer.ToPixels);
         var wanted = RasterKey.For(picture!, area.Size, horizontal, vertical);
-        isExact = true;
+        isExact = !wanted.IsLimited;
         if (raster is { IsDropped: false } && raster.Key == wanted)
         {
             drawer.Pictures.Use(raster);

@@ -78,6 +78,10 @@ internal readonly record struct RasterKey(Picture Picture, SKSize Size, int Pixe
 
     public float HorizontalScale => PixelWidth / Math.Max(1e-3f, Size.Width);
     public float VerticalScale => PixelHeight / Math.Max(1e-3f, Size.Height);
+
+    /// <summary>So large that it is drawn smaller and stretched.</summary>
+    public bool IsLimited => PixelWidth == MostPixels || PixelHeight == MostPixels;
+
     public long Bytes => 4L * PixelWidth * PixelHeight;
 }
 

@@ -82,7 +82,7 @@ internal sealed class TextMarkup
                 continue;
             }
             if (!Rune.TryGetRuneAt(content, index, out var rune)) rune = Rune.ReplacementChar;
-            if (upperCase) rune = Rune.ToUpperInvariant(rune);
+            if (upperCase) rune = rune.Value == 'ı' ? new Rune('I') : Rune.ToUpperInvariant(rune);
             if (!IsInvisible(rune.Value)) markup.pieces.Add(new TextPiece(index, rune.Value, markup.marks));
             index += char.IsHighSurrogate(content[index]) && rune != Rune.ReplacementChar ? 2 : 1;
         }
