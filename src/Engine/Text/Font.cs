@@ -47,11 +47,8 @@ public sealed class Font(bool isBold, params string[] families)
     internal FontFace Main => main ??= Families.Concat(CommonFamilies).Select(family => Open(family, IsBold)).FirstOrDefault(face => face is not null)
         ?? FontFace.Last(IsBold);
 
-    /// <summary>Opens the faces and measures the characters, so that the first text needn't. Safe on any thread.</summary>
-    public void Prepare(string characters)
-    {
-        foreach (var rune in characters.EnumerateRunes()) _ = FaceFor(rune.Value, IsBold)[rune.Value];
-    }
+    /// <summary>Does once, on any thread, what the first text with these characters would else have to wait for.</summary>
+    public void Prepare(string characters) => TextLayout.Measure(characters, new TextSettings { Font = this });
 
     internal FontFace FaceFor(int codePoint, bool isBold) =>
         faces.TryGetValue((codePoint, isBold), out var known) ? known : faces[(codePoint, isBold)] = Search(codePoint, isBold);

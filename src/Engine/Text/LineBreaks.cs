@@ -1,15 +1,11 @@
-using System.Collections.Frozen;
-
 namespace Calyra.Engine;
 
 /// <summary>Where a line may end.</summary>
 internal static class LineBreaks
 {
-    private static readonly FrozenSet<int> NeverFirst = Set(
-        "!%),.:;?]}°·’”›…‥、。〃々〉》」』】〕〗〞ぁぃぅぇぉっゃゅょゎゕゖ゛゜ゝゞァィゥェォッャュョヮヵヶ・ーヽヾ！％），．：；？］｝～｡｣､･ｰ");
-    private static readonly FrozenSet<int> NeverLast = Set("$(£¥[{‘“‹〈《「『【〔〖〝＄（［｛￡￥｢");
-
-    private static FrozenSet<int> Set(string characters) => characters.EnumerateRunes().Select(rune => rune.Value).ToFrozenSet();
+    private const string NeverFirst =
+        "!%),.:;?]}°·’”›…‥、。〃々〉》」』】〕〗〞ぁぃぅぇぉっゃゅょゎゕゖ゛゜ゝゞァィゥェォッャュョヮヵヶ・ーヽヾ！％），．：；？］｝～｡｣､･ｰ";
+    private const string NeverLast = "$(£¥[{‘“‹〈《「『【〔〖〝＄（［｛￡￥｢";
 
     public static bool IsSpace(int codePoint) => codePoint is ' ' or '\t' or 0x200B or 0x3000 or >= 0x2000 and <= 0x200A and not 0x2007;
 
@@ -23,6 +19,6 @@ internal static class LineBreaks
         if (IsSpace(after)) return false;
         if (IsSpace(before)) return true;
         if (before is '-' or 0x2010 or 0x2013 or 0x2014) return after is not (>= '0' and <= '9');
-        return (StandsAlone(before) || StandsAlone(after)) && !NeverLast.Contains(before) && !NeverFirst.Contains(after);
+        return (StandsAlone(before) || StandsAlone(after)) && !NeverLast.Contains((char)before) && !NeverFirst.Contains((char)after);
     }
 }
