@@ -120,6 +120,27 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void Pictures_drawn_ahead_are_ready_and_the_oldest_make_room()
+    {
+        var (ahead, old) = (new Stripes(), new Stripes());
+        var image = Paint(Box(0, 0, 40, 40), SKColors.White, old);
+        At(0, 0);
+        _ = image.Prepare(ahead);
+        image.Picture = ahead;
+        Assert.Equal(SKColors.Red, At(1, 1));
+        Assert.Equal(1, ahead.TimesDrawn);
+
+        drawer.Pictures.MostBytes = 1;
+        At(0, 0);
+        Paint(Box(50, 50, 40, 40), SKColors.White, new Stripes());
+        Assert.Equal(SKColors.Red, At(1, 1));
+        image.Picture = old;
+        Assert.Equal(SKColors.Red, At(1, 1));
+        Assert.Equal((1, 2), (ahead.TimesDrawn, old.TimesDrawn));
+        drawer.Pictures.MostBytes = 1 << 28;
+    }
+
     /// <summary>Upright lines, one unit wide, white and red.</summary>
     private sealed class Stripes : Picture
     {

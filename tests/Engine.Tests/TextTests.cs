@@ -77,6 +77,22 @@ public sealed class TextTests
         Assert.Equal(sizes, string.Join(' ', text.Glyphs.ToArray().Select(glyph => MathF.Round(glyph.Box.Height / unit))));
     }
 
+    [Fact]
+    public void Pictures_stand_in_the_text_as_characters()
+    {
+        TextPictures.Find = (sheet, name, index) => sheet == "Cards" && (name == "ace" || index == 12) ? new Tile() : null;
+        var text = Show("a<sprite=\"cards\" name=\"ace\">b<SPRITE=Cards name=\"ace\"><sprite=\"Cards\" index=12>c");
+        Assert.Equal("ab\uFFFC\uFFFCc", Lines(text));
+        TextPictures.Find = null;
+        Assert.Equal(text.Glyphs[2].Box.Right, text.Glyphs[3].Box.Left, 0.01f);
+    }
+
+    private sealed class Tile : Picture
+    {
+        public override SkiaSharp.SKSize Size => new(10, 20);
+        public override void Draw(SkiaSharp.SKCanvas canvas, SkiaSharp.SKSize size) { }
+    }
+
     [Theory]
     [InlineData(TextAlignment.Left, -490, null)]
     [InlineData(TextAlignment.Center, null, null)]

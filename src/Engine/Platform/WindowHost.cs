@@ -47,6 +47,8 @@ public sealed unsafe class WindowHost : IDisposable
     /// <returns>The exit code: not 0 where no window can be opened.</returns>
     public static int Run(WindowSettings settings, Store store, Action<World> build)
     {
+        // Fonts take longer to open than all texts to draw; they do it while the window opens.
+        _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"{settings.Title} needs a screen to open its window on: {SDL_GetError()}");

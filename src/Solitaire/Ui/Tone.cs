@@ -13,5 +13,6 @@ public readonly record struct Tone(SKColor Day, SKColor Dark)
     public Tone Faded(float opacity) => new(Day.Faded(opacity), Dark.Faded(opacity));
 
     public static implicit operator SKColor(Tone tone) => tone.Now;
+    public static implicit operator SKColorF(Tone tone) => tone.Now;
     public static implicit operator Tone(SKColor color) => new(color, color);
 }
