@@ -26,8 +26,8 @@ public sealed class StoredAsAttribute(string name) : Attribute
 /// <summary>
 /// Plain records as JSON: every instance field (private ones too, base class first) under its declared name in
 /// declaration order, enumerations as numbers. Left out are read-only fields, those marked
-/// <see cref="NonSerializedAttribute"/> and, without <see cref="StoresPropertiesAttribute"/>, properties. A reader keeps the constructor's value of every field that the text
-/// doesn't name, so records can grow.
+/// <see cref="NonSerializedAttribute"/> and, without <see cref="StoresPropertiesAttribute"/>, properties. A reader
+/// keeps the constructor's value of every field that the text doesn't name, so records can grow.
 /// </summary>
 public static class RecordJson
 {

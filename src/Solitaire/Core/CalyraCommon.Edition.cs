@@ -55,6 +55,9 @@ public static partial class CalyraCommon
         _ => "xx",
     };
 
+    /// <summary>By the region that the server told last.</summary>
+    public static bool IsRussianPlayer() => Singletons.Instance.GameManager.GameManagerData.CachedRegion == Constants.PLAYER_REGION_RU;
+
     public static bool AreSuitsOfOppositeColor(Suit suit1, Suit suit2) => (int)suit1 % 2 != (int)suit2 % 2;
 
     public static List<Suit> GetOppositeColorSuits(Suit suit) =>

@@ -21,6 +21,7 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
     public int Drags { get; set; }
     public int Unmoveable { get; set; }
 
+    /// <summary>With what earlier Vegas games left.</summary>
     public int CumulativeScore => Score + Singletons.Instance.StatisticsManager.GetCurrentCumulativeScore(solitaireType);
 
     public void UpdateTimer(int timerInSeconds) => Timer = timerInSeconds;

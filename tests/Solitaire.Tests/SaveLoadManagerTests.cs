@@ -1,0 +1,107 @@
+using Calyra.Engine;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+public sealed class SaveLoadManagerTests
+{
+    private readonly Table _table = new();
+    private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
+
+    private SavedGame Deal(int number)
+    {
+        _table.Deal(SolitaireType.KLONDIKE_1_CARD, number);
+        return _table.Save();
+    }
+
+    [Theory]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD)]
+    [InlineData(SolitaireType.SPIDER_SUIT1)]
+    public void AGameReturnsWithItsBoardAndEveryStepOfUndo(SolitaireType type)
+    {
+        var game = _table.Deal(type, 5);
+        var dealt = _table.Save();
+        for (var i = 0; i < 12; i++)
+        {
+            _table.TapStock();
+            foreach (var pile in game.Piles)
+                if (pile.TopCard is { } card) _table.Tap(card);
+        }
+        Storage.SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE, _table.Save());
+        var saved = Storage.LoadGameData(SaveSlotType.ON_EXIT_AUTOSAVE)!;
+
+        game = _table.Load(saved);
+        Assert.Equal((saved.savedCardsJson, saved.savedUndosJson), (_table.Save().savedCardsJson, _table.Save().savedUndosJson));
+        while (game.UndoManager.UndoRecords.Count > 0) game.PerformUndo();
+        Assert.Equal(dealt.savedCardsJson, _table.Save().savedCardsJson);
+    }
+
+    [Fact]
+    public void ATurnedCardIsStillTurnedBackAfterLoading()
+    {
+        var game = _table.Deal(SolitaireType.SPIDER_SUIT1, 5);
+        game.UndoManager.RecordFlipUndo(game.Piles[3].TopCard!, true);
+        game = _table.Load(_table.Save());
+        game.PerformUndo();
+        Assert.False(game.Piles[3].TopCard!.IsFacingFront);
+    }
+
+    [Fact]
+    public void ARestartAfterAManualLoadBeginsAtTheSavedDeal()
+    {
+        Storage.SaveGameData(SaveSlotType.RESTART, Deal(1));
+        Storage.SaveGameData(SaveSlotType.MANUAL_SAVE_SLOT_1, Deal(1));
+        Storage.SaveGameData(SaveSlotType.RESTART, Deal(2));
+
+        Assert.Equal(1, Storage.LoadGameData(SaveSlotType.MANUAL_SAVE_SLOT_1)!.seedNumber);
+        Assert.Equal(2, Storage.LoadGameData(SaveSlotType.RESTART)!.seedNumber);
+        Storage.SaveManualRestartSlotIntoRestartSlot();
+        Assert.Equal(1, Storage.LoadGameData(SaveSlotType.RESTART)!.seedNumber);
+    }
+
+    [Fact]
+    public void OnlyADamagedSlotIsLogged()
+    {
+        var log = new List<string>();
+        Log.Sink = (_, line) => log.Add(line);
+        Assert.Null(Storage.LoadGameData(SaveSlotType.RESTART));
+        Assert.Empty(log);
+        World.Current.Store.Set("SAVED_GAME_FOR_RESTART_109", "{\"playMode\":");
+        Assert.Null(Storage.LoadGameData(SaveSlotType.RESTART));
+        Log.Sink = null;
+        Assert.Contains(log, line => line.StartsWith("calyraCode10: ") && line.EndsWith("SAVED_GAME_FOR_RESTART_109"));
+    }
+
+    [Fact]
+    public void ADailyChallengeIsSavedWithItsDay()
+    {
+        var game = _table.Deal(SolitaireType.KLONDIKE_1_CARD, 9);
+        var challenge = new GameStartupData
+        {
+            SolitaireType = game.SolitaireType, PlayMode = PlayMode.DAILY_CHALLENGE, DailyChallengeDate = 2459683, DailyChallengeSequenceId = 2,
+        };
+        Assert.Equal("""{"id":2,"date":2459683,"cards":"","_wasSolved":false,"_score":0,"_moves":0,"_time":0}""",
+            SavedGame.Of(game, challenge, 0, "").savedDailyChallengeJson);
+        Assert.Equal("", _table.Save().savedDailyChallengeJson);
+    }
+
+    [Fact]
+    public void HarderDealsAreDealtToWhoeverIsInTheExperiment()
+    {
+        IReadOnlyList<int> List(SolitaireType type) => Storage.GetPremadeGames(PlayMode.SOLVABLE, type)!;
+        var (spider, freecell) = (List(SolitaireType.SPIDER_SUIT1), List(SolitaireType.CLASSIC_FREECELL));
+        Singletons.Instance.GameManager.GameManagerData.ExperimentalDifficultyLevel = 2;
+        Assert.NotEqual(spider, List(SolitaireType.SPIDER_SUIT1));
+        Assert.Equal(freecell, List(SolitaireType.CLASSIC_FREECELL));
+        Assert.Null(Storage.GetPremadeGames(PlayMode.SOLVABLE, SolitaireType.VEGAS_1_CARD));
+        Assert.Null(Storage.GetPremadeGames(PlayMode.RANDOM, SolitaireType.SPIDER_SUIT1));
+    }
+
+    [Fact]
+    public void ClaimedRewardsAreAPlainList()
+    {
+        Storage.SaveClaimedRewardsNumberData([3, 1]);
+        Assert.Equal("3,1", World.Current.Store.GetText("SAVED_CLAIMED_REWARDS_NUMBERS"));
+        Assert.Equal([3, 1], Storage.LoadClaimedRewardsNumberData());
+    }
+}
