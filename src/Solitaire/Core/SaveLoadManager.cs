@@ -56,6 +56,10 @@ public sealed partial class SaveLoadManager
         Load<JourneysObjectivesAndLevelsData>(Journeys_OBJECTIVES_AND_LEVELS_DATA) ?? new JourneysObjectivesAndLevelsData();
     public void SaveJourneysObjectivesAndLevelsData(JourneysObjectivesAndLevelsData data) => Save(Journeys_OBJECTIVES_AND_LEVELS_DATA, data);
 
+    public bool IsSavedCollectibleCardsDataExists() => Store.Has(SAVED_COLLECTIBLE_CARDS_DATA);
+    public KivStoriesSavedData? LoadCollectibleCardsData() => Load<KivStoriesSavedData>(SAVED_COLLECTIBLE_CARDS_DATA);
+    public void SaveCollectibleCardsData(KivStoriesSavedData data) => Save(SAVED_COLLECTIBLE_CARDS_DATA, data);
+
     public IReadOnlyList<int> LoadClaimedRewardsNumberData() =>
         CalyraCommon.ParseCommaSeparatedValues(Store.GetText(SAVED_CLAIMED_REWARDS_NUMBERS_PREF), []);
     public void SaveClaimedRewardsNumberData(IEnumerable<int> rewards) =>
@@ -112,4 +116,14 @@ public sealed partial class SaveLoadManager
 public sealed class SavedReEvents
 {
     public List<string> reEventsList = [];
+}
+
+/// <summary>How far the player is in the mascot's stories.</summary>
+public sealed class KivStoriesSavedData
+{
+    public List<KivStoriesAlbumTitle> completedAlbums = [];
+    public KivStoriesAlbumTitle currentAlbumTitle;
+    public int currentCardIndex;
+    public int currentPieceIndex;
+    public int newStoriesIntroCounter = Constants.DONT_SHOW_COLLECTIBLES_NEW_STORIES_INTRO_IND;
 }
