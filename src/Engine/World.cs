@@ -144,12 +144,13 @@ public sealed class World
             if (component.IsRunning) Guard(() => component.OnFocusChanged(HasFocus));
     }
 
-    /// <summary>The program ends: every handler runs to its end before this returns.</summary>
+    /// <summary>The program ends: every handler has run and everything is on disk before this returns.</summary>
     public void Quit()
     {
         SetFocus(false);
         foreach (var component in running.ToArray())
             if (component.IsRunning) Guard(component.OnQuit);
+        Store.Dispose();
     }
 
     /// <summary>Ends the present scene, except what survives, and builds the next one.</summary>
