@@ -31,7 +31,7 @@ public sealed class CalyraCommonTests : IDisposable
         Assert.Equal(2459683, CalyraCommon.ConvertToJulianDate(new DateTime(2022, 4, 14, 23, 59, 0)));
         Assert.Equal(new DateTime(2022, 4, 14), CalyraCommon.ConvertJulianDateToDateTime(2459683));
         Assert.Empty(_log);
-        Assert.Equal(DateTime.UtcNow, CalyraCommon.ConvertJulianDateToDateTime(0), TimeSpan.FromMinutes(1));
+        Assert.Equal(CalyraCommon.UtcNow, CalyraCommon.ConvertJulianDateToDateTime(0), TimeSpan.FromMinutes(1));
         Assert.True(CalyraCommon.ConvertToJulianDate(new DateTime(50, 1, 1)) > 2459684);
         Assert.Equal(2, _log.Count(line => line.StartsWith("Information calyraCode42") || line.StartsWith("Information calyraCode41")));
     }

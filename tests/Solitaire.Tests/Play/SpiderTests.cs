@@ -1,0 +1,83 @@
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+public class SpiderTests
+{
+    private const string KingToTwo = "KS QS JS TS 9S 8S 7S 6S 5S 4S 3S 2S";
+
+    private readonly Table _table = new();
+
+    private BaseGameController Game => _table.Game;
+
+    [Theory]
+    [InlineData(SolitaireType.SPIDER_SUIT2, "6 6 6 6 5 5 5 5 5 5", 44, 50)]
+    [InlineData(SolitaireType.EASY_SPIDERETTE, "0 1 2 3 4 5 6 7", 21, 24)]
+    [InlineData(SolitaireType.SIMPLE_SIMON, "8 8 8 7 6 5 4 3 2 1", 0, 0)]
+    [InlineData(SolitaireType.SCORPION, "7 7 7 7 7 7 7", 12, 3)]
+    [InlineData(SolitaireType.EASY_SCORPION, "7 7 7 7 7 7 7", 9, 3)]
+    public void Deals(SolitaireType type, string cardsOnPiles, int hidden, int inStock)
+    {
+        _table.Deal(type, 1);
+        Assert.Equal(cardsOnPiles, string.Join(' ', Game.Piles.Select(pile => pile.CardsCount)));
+        Assert.Equal(hidden, Game.Piles.Sum(pile => pile.Cards.Count(card => !card.IsFacingFront)));
+        Assert.Equal(inStock, Game.Stock?.CardsCount ?? 0);
+    }
+
+    [Theory]
+    [InlineData(true, "KD 6H", "PILE 2: 7S", "PILE 2")]
+    [InlineData(false, "KD 6H", "PILE 2: 7S", "PILE 3")]
+    [InlineData(true, "7H 6H", "PILE 2: 7S", "PILE 3")]
+    [InlineData(true, "KD 6H", "PILE 2: 7S|PILE 5: 7H|PILE 6: 8H 7H", "PILE 6")]
+    [InlineData(true, "KD JS TS 9S 8S 7S 6S 5S 4S 3S 2S AS", "PILE 2: QD|PILE 5: KH QS|PILE 6: KS QS", "PILE 6")]
+    public void TappedRun(bool mayLeaveSuit, string run, string others, string destination)
+    {
+        if (!mayLeaveSuit) Singletons.Instance.OptionsManager.ChangeOption(OptionType.SPIDER_TAP_TO_DIFFERENT_SUITS);
+        _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, ["PILE 0: " + run, "PILE 1: AD", .. others.Split('|'), "PILE 4: AD"]));
+        var (tapped, origin) = (Game.Piles[0].Cards[1], Game.Piles[0]);
+        _table.Tap(tapped);
+        var isGone = tapped.ContainerType == ContainerType.FOUNDATION;
+        Assert.Equal(destination, isGone ? "PILE 6" : $"{tapped.ContainerType} {tapped.ContainerId}");
+        Assert.Equal(1, origin.CardsCount);
+    }
+
+    [Fact]
+    public void ADropMayBreakARunThatATapKeeps()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, "PILE 0: 7H 6H", "PILE 1: 7S"));
+        _table.Drag(Game.Piles[0].TopCard!, Game.Piles[1]);
+        Assert.Equal("7S 6H", BoardText.Of(Game.Piles[1]));
+    }
+
+    [Fact]
+    public void AWholeSuitLeavesAndComesBackWithOneUndo()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, "PILE 0: /9H " + KingToTwo, "PILE 1: 5D AS"));
+        var board = Truths.Board(Game);
+        _table.Tap(Game.Piles[1].TopCard!);
+        Assert.Equal(("9H", "AS", "KS"), (BoardText.Of(Game.Piles[0]), BoardText.Of(Game.Foundations[0].BottomCard!), BoardText.Of(Game.Foundations[0].TopCard!)));
+        _table.Undo();
+        Assert.Equal(board, Truths.Board(Game));
+    }
+
+    [Theory]
+    [InlineData(SolitaireType.SCORPION, "5C 9H", "PILE 1: 6C", "6C 5C 9H")]
+    [InlineData(SolitaireType.SCORPION, "5C 9H", "PILE 1: 6S", "6S")]
+    [InlineData(SolitaireType.SCORPION, "5C 9H", "PILE 1:", "")]
+    [InlineData(SolitaireType.SCORPION, "KC 9H", "PILE 1:", "KC 9H")]
+    [InlineData(SolitaireType.EASY_SCORPION, "5C 9H", "PILE 1:", "5C 9H")]
+    public void ScorpionMovesAnyCardWithAllOnIt(SolitaireType type, string cards, string target, string expected)
+    {
+        _table.Load(BoardText.Parse(type, "PILE 0: 3D " + cards, target));
+        _table.Drag(Game.Piles[0].Cards[1], Game.Piles[1]);
+        Assert.Equal(expected, BoardText.Of(Game.Piles[1]));
+    }
+
+    [Fact]
+    public void InScorpionASuitAlsoLeavesThePileThatAMoveUncovers()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.SCORPION, $"PILE 0: {KingToTwo} AS 5C", "PILE 1: 6C"));
+        _table.Tap(Game.Piles[0].TopCard!);
+        Assert.Equal((0, 13), (Game.Piles[0].CardsCount, Game.Foundations[0].CardsCount));
+    }
+}

@@ -1,0 +1,54 @@
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+public class YukonAndFortyThievesTests
+{
+    private readonly Table _table = new();
+
+    private BaseGameController Game => _table.Game;
+
+    [Theory]
+    [InlineData(SolitaireType.CLASSIC_YUKON, "1 6 7 8 9 10 11", 21, 0)]
+    [InlineData(SolitaireType.FORTY_THIEVES, "4 4 4 4 4 4 4 4 4 4", 0, 64)]
+    [InlineData(SolitaireType.EASTHAVEN, "3 3 3 3 3 3 3", 14, 31)]
+    public void Deals(SolitaireType type, string cardsOnPiles, int hidden, int inStock)
+    {
+        _table.Deal(type, 1);
+        Assert.Equal(cardsOnPiles, string.Join(' ', Game.Piles.Select(pile => pile.CardsCount)));
+        Assert.Equal(hidden, Game.Piles.Sum(pile => pile.Cards.Count(card => !card.IsFacingFront)));
+        Assert.Equal(inStock, Game.Stock?.CardsCount ?? 0);
+    }
+
+    // The second card of pile 3 is tapped.
+    [Theory]
+    [InlineData(SolitaireType.CLASSIC_YUKON, "2D 9H 4C", "PILE 1: TH|PILE 5: TS", "PILE 5")]
+    [InlineData(SolitaireType.RUSSIAN_SOLITAIRE, "2D 9H 4C", "PILE 1: TH|PILE 5: TS", "PILE 1")]
+    [InlineData(SolitaireType.ALASKA_SOLITAIRE, "2D 6C 4C", "PILE 5: 5C|PILE 1: 7C", "PILE 1")]
+    [InlineData(SolitaireType.ALASKA_SOLITAIRE, "2D 6C 4C", "PILE 5: 5C", "PILE 5")]
+    [InlineData(SolitaireType.ALASKA_SOLITAIRE, "2D KC 4C", "PILE 5: 5C", "PILE 4")]
+    [InlineData(SolitaireType.FORTY_THIEVES, "2D AC", "PILE 5: 2C", "FOUNDATION 0")]
+    [InlineData(SolitaireType.FORTY_THIEVES, "2D 9C", "PILE 5: TC", "PILE 5")]
+    [InlineData(SolitaireType.FORTY_THIEVES, "2D 9C", "PILE 5: TS", "PILE 4")]
+    [InlineData(SolitaireType.FORTY_THIEVES, "2D 9C 8C", "PILE 5: TC", "PILE 3")]
+    [InlineData(SolitaireType.JOSEPHINE, "2D 9C 8C", "PILE 5: TC", "PILE 5")]
+    public void TappedCard(SolitaireType type, string cards, string others, string destination)
+    {
+        _table.Load(BoardText.Parse(type, ["PILE 3: " + cards, .. others.Split('|')]));
+        var tapped = Game.Piles[3].Cards[1];
+        _table.Tap(tapped);
+        Assert.Equal(destination, $"{tapped.ContainerType} {tapped.ContainerId}");
+    }
+
+    [Fact]
+    public void AWasteCardTakesAnEmptyPileOnlyWhenAllowed()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.FORTY_THIEVES, "WASTE: 9C"));
+        var card = Game.Waste!.TopCard!;
+        _table.Tap(card);
+        Assert.Equal(ContainerType.WASTE, card.ContainerType);
+        Singletons.Instance.OptionsManager.ChangeOption(OptionType.FORTY_THIEVES_TAP_TO_EMPTY_PILE);
+        _table.Tap(card);
+        Assert.Equal(ContainerType.PILE, card.ContainerType);
+    }
+}
