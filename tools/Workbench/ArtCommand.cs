@@ -9,7 +9,7 @@ namespace Calyra.Workbench;
 public sealed class ArtCommand : ICommand
 {
     public string Name => "art";
-    public string Usage => "--sheet faces|variants|backs [--set ID] [--width PIXELS] --out FILE.png";
+    public string Usage => "--sheet faces|variants|backs|backgrounds [--set ID] [--width PIXELS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -20,6 +20,7 @@ public sealed class ArtCommand : ICommand
         {
             "faces" => Faces(CardFrontStyles.All[set]),
             "variants" => Variants(),
+            "backgrounds" => [.. BackgroundStyles.All.Chunk(8).Select(styles => styles.Select(style => new Background(style)).ToArray<Picture>())],
             "backs" => [.. CardBackStyles.All.Chunk(6).Select(styles => styles.Select(style => new CardBack(style)).ToArray<Picture>())],
             var other => throw new ArgumentException($"No sheet named {other}"),
         };

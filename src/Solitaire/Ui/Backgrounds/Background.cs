@@ -1,0 +1,69 @@
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The table under the cards. It fills any size; nothing in it is stretched.</summary>
+public sealed class Background(BackgroundStyle style) : Picture
+{
+    public override SKSize Size => new(1074, 1905);
+
+    public override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var sheet = new BackgroundSheet(canvas, size, style.Id);
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(size.Width, size.Height));
+        style.Recipe(sheet);
+        sheet.FillRadial(new(0.50f, 0.42f), 0.78f, [0, 0.55f, 1], SKColors.Empty, SKColors.Empty, SKColors.Black.Faded(style.Rim));
+        canvas.Restore();
+    }
+}
+
+/// <param name="Rim">How dark the corners become.</param>
+public sealed record BackgroundStyle(int Id, string Name, Action<BackgroundSheet> Recipe, float Rim = 0.20f);
+
+/// <summary>What a recipe draws on. Lengths are in units of a 1905 long table, places in parts of the whole.</summary>
+public sealed class BackgroundSheet(SKCanvas canvas, SKSize size, int seed)
+{
+    public SKCanvas Canvas => canvas;
+    public float Width => size.Width;
+    public float Height => size.Height;
+    public float Unit { get; } = MathF.Max(size.Width, size.Height) / 1905;
+
+    /// <summary>The same numbers every time, so that a table looks the same after every resize.</summary>
+    public Random Random { get; } = new(seed);
+
+    public float Between(float from, float to) => from + (to - from) * Random.NextSingle();
+
+    /// <summary>Light falls on the middle, a little above it.</summary>
+    public void Ground(SKColor middle, SKColor edge) =>
+        FillRadial(new(0.50f, 0.36f), 0.80f, [0, 0.5f, 1], middle.Lighter(0.08f), middle, edge);
+
+    public void FillRadial(SKPoint centre, float radius, float[] stops, params SKColor[] colors)
+    {
+        using var shader = SKShader.CreateRadialGradient(centre, radius, colors, stops, SKShaderTileMode.Clamp, SKMatrix.CreateScale(Width, Height));
+        canvas.FillRect(SKRect.Create(Width, Height), shader);
+    }
+
+    public void FillDown(params SKColor[] colors)
+    {
+        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height), colors, SKShaderTileMode.Clamp);
+        canvas.FillRect(SKRect.Create(Width, Height), shader);
+    }
+
+    /// <summary>Everything below a line, its colour changing from the line downwards.</summary>
+    public void FillBelow(Func<float, float> line, SKColor top, SKColor bottom, float from, float to)
+    {
+        const int steps = 96;
+        using var area = CanvasDrawing.Path(path =>
+        {
+            path.MoveTo(0, Height);
+            for (var i = 0; i <= steps; i++) path.LineTo(Width * i / steps, line((float)i / steps));
+            path.LineTo(Width, Height);
+            path.Close();
+        });
+        using var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [top, bottom], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader, IsDither = true };
+        canvas.DrawPath(area, paint);
+    }
+}
