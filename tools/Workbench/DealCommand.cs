@@ -6,11 +6,8 @@ namespace Calyra.Workbench;
 /// <summary>Prints a deal: the cards in the order in which the deck draws them, then the board.</summary>
 public sealed class DealCommand : ICommand
 {
-    private const string Ranks = "A23456789TJQK";
-    private const string Suits = "HCDS";
-
     public string Name => "deal";
-    public string Usage => "TYPE NUMBER   the cards as drawn, then the board, a line a container; face-down cards in brackets";
+    public string Usage => "TYPE NUMBER   the cards as drawn, then the board, a line a container; a slash marks face-down cards";
 
     public int Run(string[] arguments)
     {
@@ -22,14 +19,11 @@ public sealed class DealCommand : ICommand
         }
 
         var game = new Table().Deal(type, number);
-        Console.WriteLine(string.Join(' ', new Deck(game.Rules.DeckRules, number).DrawAllCards().Select(Text)));
+        var deck = new Deck(game.Rules.DeckRules, number);
+        Console.WriteLine(string.Join(' ',
+            Enumerable.Range(0, game.Rules.DeckRules.NumberOfCardsInDeck).Select(_ => BoardText.Of(deck.DrawTopCard(true)))));
         foreach (var container in game.AllContainers())
-        {
-            var cards = container.Cards.Select(card => card.IsFacingFront ? Text(card) : $"({Text(card)})");
-            Console.WriteLine($"{container.ContainerType} {container.Id}: {string.Join(' ', cards)}".TrimEnd());
-        }
+            Console.WriteLine($"{container.ContainerType} {container.Id}: {BoardText.Of(container)}".TrimEnd());
         return 0;
     }
-
-    private static string Text(Card card) => $"{Ranks[(int)card.Rank]}{Suits[(int)card.Suit]}";
 }

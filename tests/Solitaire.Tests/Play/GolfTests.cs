@@ -1,0 +1,51 @@
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+public class GolfTests
+{
+    private readonly Table _table = new();
+
+    private BaseGameController Game => _table.Game;
+
+    [Theory]
+    [InlineData(SolitaireType.CLASSIC_GOLF, 35, 16)]
+    [InlineData(SolitaireType.EASY_TRIPEAKS, 28, 23)]
+    public void Deals(SolitaireType type, int cardsOnBoard, int cardsInStock)
+    {
+        _table.Deal(type, 1);
+        Assert.Equal((cardsOnBoard, cardsInStock, 1), (Game.Piles.Sum(pile => pile.CardsCount) + Game.Cells.Sum(cell => cell.CardsCount),
+            Game.Stock!.CardsCount, Game.Foundations[0].CardsCount));
+    }
+
+    [Theory]
+    [InlineData("2", "A3", "A3")]
+    [InlineData("K", "Q", "AQ")]
+    [InlineData("A", "2", "2K")]
+    public void FittingRanks(string onFoundation, string inClassicGolf, string inEasyGolf)
+    {
+        foreach (var (type, fitting) in new[] { (SolitaireType.CLASSIC_GOLF, inClassicGolf), (SolitaireType.EASY_GOLF, inEasyGolf) })
+        {
+            var found = "A23456789TJQK".Where(rank =>
+            {
+                _table.Load(BoardText.Parse(type, $"FOUNDATION 0: {onFoundation}H", $"PILE 0: {rank}S"));
+                return Game.GetDropZones(Game.Piles[0].TopCard!).Count > 0;
+            });
+            Assert.Equal(fitting, string.Concat(found));
+        }
+    }
+
+    [Fact]
+    public void HiddenPeaksTurnUpWithTheMoveThatFreesThem()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.EASY_HIDDEN_TRIPEAKS, "FOUNDATION 0: 5H", "CELL 0: /KS", "CELL 9: /QC", "CELL 10: /JC",
+            "CELL 3: /9C", "CELL 18: 4S", "CELL 20: 8D"));
+        var before = Truths.Board(Game);
+
+        _table.Tap(Game.Cells[18].TopCard!);
+        Assert.Equal(("QC", "/JC", "/9C"), (BoardText.Of(Game.Cells[9]), BoardText.Of(Game.Cells[10]), BoardText.Of(Game.Cells[3])));
+
+        _table.Undo();
+        Assert.Equal(before, Truths.Board(Game));
+    }
+}
