@@ -83,6 +83,8 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
 
     private void PairWentToFoundation()
     {
+        // The player may have left the game in the meantime.
+        if (GameState == SolitaireGameState.GAME_FINISHED) return;
         if (IsGameWon()) GameWon();
         else _currentlyRevealedPairIsAMatch = false;
     }
