@@ -1,4 +1,5 @@
 using Calyra.Engine;
+using Calyra.Players;
 
 namespace Calyra.Solitaire.Tests;
 
@@ -72,5 +73,15 @@ public sealed class OptionsTests
         Assert.Equal(CompactMenuMode.COMPACT_OFF, _options.CompactLandscapeMenu);
         _options.ChangeOption(OptionType.COMPACT_LANDSCAPE_MENU);
         Assert.Equal(CompactMenuMode.COMPACT_ON, _options.CompactLandscapeMenu);
+    }
+
+    [Fact]
+    public void VegasStartsAnewWhenItsScoreIsCountedAnotherWay()
+    {
+        new Table().Deal(SolitaireType.VEGAS_1_CARD, 1);
+        var record = Singletons.Instance.StatisticsManager.GetGameStatistics(SolitaireType.VEGAS_1_CARD)!;
+        record.VegasCurrentCumulativeScore = 30;
+        Singletons.Instance.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE);
+        Assert.Equal(0, record.VegasCurrentCumulativeScore);
     }
 }

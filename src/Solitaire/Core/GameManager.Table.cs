@@ -13,6 +13,8 @@ public sealed partial class GameManager
             try
             {
                 CreateController(saved.gameType).Load(saved);
+                if (CurrentGameData.SaveSlot == SaveSlotType.MANUAL_SAVE_SLOT_1)
+                    Singletons.Instance.SaveLoadManager.SaveManualRestartSlotIntoRestartSlot();
                 return;
             }
             catch (Exception failure)

@@ -32,6 +32,12 @@ public sealed partial class GameManager
             GameManagerSnapshotData.SoundOffAfterTime = Singletons.Instance.StatisticsManager.GetTotalPlayTimeSoFar();
     }
 
+    /// <summary>Of the type on the table.</summary>
+    public void ResetVegasCumulativeScore()
+    {
+        if (Singletons.Instance.Game is { } game) Singletons.Instance.StatisticsManager.ResetCumulativeScore(game.SolitaireType);
+    }
+
     public void RecordOptionChanged(OptionType optionType, string newValue)
     {
         GameManagerSnapshotData.OptionChanged = true;

@@ -29,6 +29,21 @@ public class RunningGameTests
     }
 
     [Fact]
+    public void RestartBelongsToTheGameSavedByHandOnceThatGameStarts()
+    {
+        var (services, slots) = (Singletons.Instance, Singletons.Instance.SaveLoadManager);
+        slots.SaveGameData(SaveSlotType.RESTART, new SavedGame { seedNumber = 1 });
+        _table.Deal(SolitaireType.EASY_GOLF, 1);
+        slots.SaveGameData(SaveSlotType.MANUAL_SAVE_SLOT_1, _table.Save());
+        slots.SaveGameData(SaveSlotType.RESTART, new SavedGame { seedNumber = 2 });
+
+        services.GameManager.CurrentGameData = GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1);
+        Assert.Equal(2, slots.LoadGameData(SaveSlotType.RESTART)!.seedNumber);
+        services.GameManager.PutCurrentGameOnTable();
+        Assert.Equal(1, slots.LoadGameData(SaveSlotType.RESTART)!.seedNumber);
+    }
+
+    [Fact]
     public void ClockRunsFromTheFirstTouchAndStandsWhilePaused()
     {
         _table.Deal(SolitaireType.CLASSIC_FREECELL, 1);
