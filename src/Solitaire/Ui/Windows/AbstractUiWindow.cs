@@ -1,0 +1,35 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The base of every window: a component that builds its screen, one for each shape of the window.</summary>
+public abstract class AbstractUiWindow : Component
+{
+    protected WindowType _windowType;
+
+    protected static UiManager UiManager => Singletons.Instance.UiHub;
+    protected static WindowManager WindowManager => Singletons.Instance.WindowManager;
+    protected static BaseLocalization Localization => UiManager.Localization;
+
+    /// <summary>Set before the window is built.</summary>
+    public bool IsPortrait { get; internal set; }
+
+    /// <summary>Makes the nodes of the screen, once. Texts come with <see cref="ChangeLanguage"/>.</summary>
+    protected abstract void Build();
+
+    /// <summary>Puts every text of the window in the current language.</summary>
+    public abstract void ChangeLanguage();
+
+    /// <summary>Called at every opening, when the window is already visible.</summary>
+    public virtual void Initialize(WindowType windowType) => _windowType = windowType;
+
+    public virtual void CloseSelf() => WindowManager.CloseWindow(_windowType, mayResumeTime: true, shouldPlaySFX: true);
+
+    public virtual void BackClicked() { }
+
+    protected override void OnCreated()
+    {
+        Build();
+        ChangeLanguage();
+    }
+}

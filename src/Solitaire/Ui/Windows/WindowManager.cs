@@ -1,0 +1,181 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// Opens, closes and replaces windows by type and keeps the stack of those that are open. A running game stands
+/// still while a window that stops game time is open. The in-game screen is a window, but never on the stack.
+/// </summary>
+public sealed class WindowManager : Component
+{
+    private readonly List<OpenWindowEntry> _openWindows = [];
+    private readonly Dictionary<WindowUiData, AbstractUiWindow> lastingWindows = [];
+
+    private sealed record OpenWindowEntry(WindowUiData Row, AbstractUiWindow Window)
+    {
+        public WindowType Type => Row.WindowType;
+    }
+
+    /// <summary>Where windows are made; the last child is on top.</summary>
+    public Node WindowLayer { get; set; } = null!;
+
+    /// <summary>Where the in-game screens are made, below all windows.</summary>
+    public Node GameLayer { get; set; } = null!;
+
+    /// <summary>One window is being exchanged for another in two steps.</summary>
+    public bool ManualWindowsReplacementInProgress { get; private set; }
+
+    private static UiManager Hub => Singletons.Instance.UiHub;
+
+    protected override void OnCreated() => Singletons.Instance.WindowManager = this;
+
+    public void OpenWindow(WindowType newWindowType, bool shouldPlaySfx, bool isFromRebuildingLayout = false)
+    {
+        if (!TryGetRow(newWindowType, out var row)) return;
+        if (shouldPlaySfx) Hub.PlaySFX(SoundableActions.OPEN_MENU);
+        if (row.ShouldStopGameTime && Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME })
+        {
+            Hub.PauseGame();
+            Hub.TerminateHintsAndNotifications();
+        }
+        if (GetTopWindow() == newWindowType) return;
+
+        Singletons.Instance.AnalyticsManager?.LogCrashlytics("Open window " + newWindowType);
+        var window = row.InstantiatedFromPrefab ? Make(row, WindowLayer) : SwitchOn(row, WindowLayer);
+        _openWindows.Add(new OpenWindowEntry(row, window));
+        window.Initialize(newWindowType);
+        Singletons.Instance.GameManager?.WindowOpened(newWindowType);
+    }
+
+    private static bool TryGetRow(WindowType type, out WindowUiData row)
+    {
+        var isKnown = WindowRegistry.AllWindows.TryGetValue((type, Hub.IsPortraitOrientation), out row!);
+        if (isKnown && WindowTemplates.Has(row.Template)) return true;
+        CalyraCommon.LogInfo($"There is no window {type}");
+        return false;
+    }
+
+    private static AbstractUiWindow Make(WindowUiData row, Node parent)
+    {
+        // Built before it is attached, so that it is created only when it knows its shape.
+        var node = new Node(row.WindowType.ToString()).Fill();
+        var window = WindowTemplates.Make(row.Template);
+        window.IsPortrait = row.IsPortrait;
+        node.Add(window);
+        node.SetParent(parent, keepPlaceOnScreen: false);
+        return window;
+    }
+
+    private AbstractUiWindow SwitchOn(WindowUiData row, Node parent)
+    {
+        if (!lastingWindows.TryGetValue(row, out var window))
+            return lastingWindows[row] = Make(row, parent);
+        window.Node.IsActive = true;
+        window.Node.MoveToFront();
+        return window;
+    }
+
+    public void CloseWindow(WindowType windowType, bool mayResumeTime, bool shouldPlaySFX)
+    {
+        if (shouldPlaySFX) Hub.PlaySFX(SoundableActions.CLOSE_MENU);
+        Singletons.Instance.AnalyticsManager?.LogCrashlytics("Close window " + windowType);
+        var index = _openWindows.FindLastIndex(entry => entry.Type == windowType);
+        if (index >= 0)
+        {
+            var (row, window) = _openWindows[index];
+            _openWindows.RemoveAt(index);
+            if (row.InstantiatedFromPrefab) window.Node.Destroy();
+            else
+            {
+                if (windowType == WindowType.END_GAME) window.CloseSelf();
+                window.Node.IsActive = false;
+            }
+        }
+        if (mayResumeTime && (_openWindows.Count == 0 || Singletons.Instance.SolverManager?.IsSolverWindowOpen == true))
+            Hub.ResumeGame();
+    }
+
+    public void CloseTopWindow()
+    {
+        if (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: true, shouldPlaySFX: true);
+    }
+
+    public void BackClickedTopWindow() => _openWindows.LastOrDefault()?.Window.BackClicked();
+
+    /// <summary>With the same type on both sides the window starts afresh.</summary>
+    public void ReplaceWindow(WindowType oldWindowType, WindowType newWindowType, bool shouldPlaySfx)
+    {
+        CloseWindow(oldWindowType, mayResumeTime: false, shouldPlaySFX: false);
+        OpenWindow(newWindowType, shouldPlaySfx);
+    }
+
+    public void ManualWindowReplacementStarted() => ManualWindowsReplacementInProgress = true;
+
+    public void ManualWindowReplacementEnded() => ManualWindowsReplacementInProgress = false;
+
+    /// <summary>After the screen changed its shape: all open windows come back in the new one.</summary>
+    public void RebuildOpenWindows()
+    {
+        var types = CloseAll();
+        SetOpenGameCanvas();
+        foreach (var type in types) OpenWindow(type, shouldPlaySfx: false, isFromRebuildingLayout: true);
+    }
+
+    public void StartGameRequested() => CloseAll();
+
+    private List<WindowType> CloseAll()
+    {
+        var types = _openWindows.ConvertAll(entry => entry.Type);
+        while (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: false, shouldPlaySFX: false);
+        return types;
+    }
+
+    /// <summary>Windows that are made at every opening read the language then; only the lasting ones are told.</summary>
+    public void ChangeLanguage()
+    {
+        foreach (var window in lastingWindows.Values) window.ChangeLanguage();
+        var onboarding = _openWindows.FindIndex(entry => entry.Type == WindowType.ONBOARDING);
+        if (onboarding >= 0) Renew(onboarding);
+    }
+
+    private void Renew(int index)
+    {
+        var (row, old) = _openWindows[index];
+        var place = old.Node.SiblingIndex;
+        old.Node.Destroy();
+        var window = Make(row, WindowLayer);
+        window.Node.SiblingIndex = place;
+        _openWindows[index] = new OpenWindowEntry(row, window);
+        window.Initialize(row.WindowType);
+    }
+
+    public void AppInitializationFinished()
+    {
+        SetOpenGameCanvas();
+        Singletons.Instance.LoadingUiManager?.FadeoutAndClose();
+    }
+
+    /// <summary>Shows the in-game screen that fits the window's shape.</summary>
+    public void SetOpenGameCanvas()
+    {
+        var isPortrait = Hub.IsPortraitOrientation;
+        if (lastingWindows.TryGetValue(WindowRegistry.AllWindows[(WindowType.IN_GAME, !isPortrait)], out var other))
+            other.Node.IsActive = false;
+        if (TryGetRow(WindowType.IN_GAME, out var row)) SwitchOn(row, GameLayer).Initialize(WindowType.IN_GAME);
+    }
+
+    public bool IsWindowOpen(WindowType windowType) => _openWindows.Exists(entry => entry.Type == windowType);
+
+    public WindowType? GetTopWindow() => _openWindows.LastOrDefault()?.Type;
+
+    public bool AreAnyWindowsOpen() => _openWindows.Count > 0;
+
+    public WindowBackBehaviour GetTopWindowBackBehaviour() =>
+        _openWindows.LastOrDefault()?.Row.BackBehaviour ?? WindowBackBehaviour.QUIT_APP;
+
+    public bool IsWindowExacltyUnderneath(WindowType lowerWindowType, WindowType upperWindowType)
+    {
+        var lower = _openWindows.FindIndex(entry => entry.Type == lowerWindowType);
+        return lower >= 0 && _openWindows.FindIndex(entry => entry.Type == upperWindowType) == lower + 1;
+    }
+}
