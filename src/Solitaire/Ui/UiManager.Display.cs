@@ -1,0 +1,273 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+public sealed partial class UiManager
+{
+    private const float PollSeconds = 0.2f;
+    private const float SmallestResize = 10;
+
+    private float _currentScreenWidth;
+    private float _currentScreenHeight;
+    private int _previousFrameRate = -999;
+    private bool _layoutCurrentlyRebuilding;
+    private Routine? orientationPoll;
+    private Routine? statusBarAdjustment;
+    private BaseLayoutManager? _layoutManager;
+
+    /// <summary>The shape that the layout was last built for; the window itself may be ahead of it.</summary>
+    public bool IsPortraitOrientation { get; private set; } = true;
+
+    /// <summary>Long side to short side.</summary>
+    public float AspectRatio { get; private set; }
+
+    public AspectRatioType AspectRatioType { get; private set; }
+
+    private Device Device => World!.Device;
+
+    private void Listen(bool starts)
+    {
+        if (starts)
+        {
+            OptionsManager.isCompactLandscapeMenuChangedEvent += BuildLayoutAfterCompactModeChanged;
+            OptionsManager.DisplayStatusBarChangedEvent += SetStatusBar;
+            OptionsManager.OrientationModeChangedEvent += SetOrientationMode;
+            OptionsManager.IsRightHandedChangedEvent += RebuildEverything;
+            OptionsManager.isLandscapeLargeMarginChangedEvent += RebuildEverything;
+            OptionsManager.AmountOfCardsInStockModeChangedEvent += RebuildBoard;
+            OptionsManager.CardFrontChangedEvent += SetImagesForCards;
+            OptionsManager.CardBackChangedEvent += SetCardBack;
+            OptionsManager.BackgroundChangedEvent += SetBackground;
+            OptionsManager.MarkDraggableCardsChangedEvent += MarkDraggableCards;
+            OptionsManager.DontShowAutocompleteInSpiderChangedEvent += ShowAutoCompleteInSpiderOptionChanged;
+            OptionsManager.darkModeChangedEvent += DarkModeChanged;
+        }
+        else
+        {
+            OptionsManager.isCompactLandscapeMenuChangedEvent -= BuildLayoutAfterCompactModeChanged;
+            OptionsManager.DisplayStatusBarChangedEvent -= SetStatusBar;
+            OptionsManager.OrientationModeChangedEvent -= SetOrientationMode;
+            OptionsManager.IsRightHandedChangedEvent -= RebuildEverything;
+            OptionsManager.isLandscapeLargeMarginChangedEvent -= RebuildEverything;
+            OptionsManager.AmountOfCardsInStockModeChangedEvent -= RebuildBoard;
+            OptionsManager.CardFrontChangedEvent -= SetImagesForCards;
+            OptionsManager.CardBackChangedEvent -= SetCardBack;
+            OptionsManager.BackgroundChangedEvent -= SetBackground;
+            OptionsManager.MarkDraggableCardsChangedEvent -= MarkDraggableCards;
+            OptionsManager.DontShowAutocompleteInSpiderChangedEvent -= ShowAutoCompleteInSpiderOptionChanged;
+            OptionsManager.darkModeChangedEvent -= DarkModeChanged;
+        }
+    }
+
+    private void RebuildEverything(bool option) => BuildLayout(rebuildAllUiElements: true);
+
+    private void RebuildBoard(AmountOfCardsInStockMode mode) => BuildLayout(rebuildAllUiElements: false);
+
+    private void ShowAutoCompleteInSpiderOptionChanged(bool option) => ShowAutoCompleteIfShouldShow();
+
+    private void BuildLayoutAfterCompactModeChanged(CompactMenuMode mode)
+    {
+        if (!IsPortraitOrientation) InGameScreen?.ToggleCompactMenu(mode);
+        BuildLayout(rebuildAllUiElements: false);
+    }
+
+    /// <summary>Called once, when the program's managers stand.</summary>
+    public void InitializeApp(bool isFirstAppRun) => Run(StartUp(isFirstAppRun));
+
+    private IEnumerator<Wait?> StartUp(bool isFirstAppRun)
+    {
+        RecordScreen();
+        SetLanguage();
+        Run(WatchFrameRate());
+        if (Options.CompactLandscapeMenu == CompactMenuMode.DEFAULT)
+            Options.ChangeCompactLandscapeMenuFromDefault(CalyraCommon.IsTablet() ? CompactMenuMode.COMPACT_OFF : CompactMenuMode.COMPACT_ON);
+        SetOrientationMode(Options.OrientationMode);
+        SetBackground(Options.BackgroundId);
+        SetImagesForCards(Options.CardFrontId);
+        SetCardBack(Options.CardBackId);
+        if (isFirstAppRun) RememberFirstLook();
+        ApplyStatusBar(Options.IsToShowStatusBar);
+        orientationPoll ??= Run(PollOrientation());
+        Windows.AppInitializationFinished();
+        Singletons.Instance.GameManager.UIReady();
+        yield break;
+    }
+
+    private void RememberFirstLook()
+    {
+        Options.SetIsToShowStatusBar(!ShouldSetAppDefaultToFullScreenOnFirstOpen());
+        var snapshot = Singletons.Instance.GameManager.GameManagerSnapshotData;
+        snapshot.OriginalCompactMenuMode = (int)Options.CompactLandscapeMenu;
+        snapshot.OriginalShowStatusBar = Options.IsToShowStatusBar;
+    }
+
+    /// <summary>
+    /// Windows that live through the change take the new sizes relative to the old language's; whatever is made
+    /// later starts from its own, so the language object that stays is one without a predecessor.
+    /// </summary>
+    public void SetLanguage()
+    {
+        Localization = BaseLocalization.Create(Options.Language, predecessor: Localization);
+        Windows.ChangeLanguage();
+        Localization = BaseLocalization.Create(Options.Language, predecessor: null);
+        if (Singletons.Instance.Game is not null) BuildLayout(rebuildAllUiElements: true);
+    }
+
+    private IEnumerator<Wait?> WatchFrameRate()
+    {
+        while (true)
+        {
+            SetFrameRate();
+            yield return Wait.Seconds(12);
+        }
+    }
+
+    public void SetFrameRate()
+    {
+        var frameRate = FrameRateFor(Device.RefreshRate);
+        if (frameRate == _previousFrameRate) return;
+        CalyraCommon.LogDebug($"Setting framerate={frameRate}, previous={_previousFrameRate}");
+        Device.TargetFrameRate = frameRate;
+        _previousFrameRate = frameRate;
+    }
+
+    /// <summary>A whole fraction of what the display shows, so that every frame stays equally long.</summary>
+    public static int FrameRateFor(float refreshRate) => (float.IsFinite(refreshRate) ? (int)refreshRate : int.MinValue) switch
+    {
+        <= 40 => 30,
+        <= 48 => 45,
+        <= 79 => 60,
+        <= 99 => 90,
+        <= 134 => 60,
+        <= 159 => 77,
+        _ => 60,
+    };
+
+    public void SetAspectRatioType(float screenCurrentWidth, float screenCurrentHeight)
+    {
+        var shortSide = Math.Min(screenCurrentWidth, screenCurrentHeight);
+        if (shortSide <= 0)
+        {
+            AspectRatioType = AspectRatioType.NARROW;
+            return;
+        }
+        AspectRatio = Math.Max(screenCurrentWidth, screenCurrentHeight) / shortSide;
+        AspectRatioType = AspectRatio < 1.5f ? AspectRatioType.WIDE : AspectRatio > 1.9f ? AspectRatioType.NARROW : AspectRatioType.MEDIUM;
+    }
+
+    /// <summary>Takes the window as it is now for everything that is laid out from here on.</summary>
+    private void RecordScreen()
+    {
+        var screen = World!.ScreenSize;
+        (_currentScreenWidth, _currentScreenHeight) = (screen.X, screen.Y);
+        IsPortraitOrientation = screen.Y >= screen.X;
+        SetAspectRatioType(screen.X, screen.Y);
+        foreach (var canvas in World.Root.FindAll<Canvas>())
+            canvas.Reference = IsPortraitOrientation
+                ? new Vector2(REFERENCE_RESOLUTION_WIDTH, REFERENCE_RESOLUTION_HEIGHT)
+                : new Vector2(REFERENCE_RESOLUTION_HEIGHT, REFERENCE_RESOLUTION_WIDTH);
+        World.Layout.UpdateNow();
+    }
+
+    public void SetOrientationMode(OrientationMode orientationMode) => Device.OrientationLock = orientationMode switch
+    {
+        OrientationMode.PORTRAIT_LOCK => OrientationLock.Portrait,
+        OrientationMode.LANDSCAPE_LOCK => OrientationLock.Landscape,
+        _ => OrientationLock.None,
+    };
+
+    public bool ShowStatusBarByDefault() => Device.ApiLevel < 29;
+
+    public bool ShouldSetAppDefaultToFullScreenOnFirstOpen() =>
+        Device.ApiLevel == 23 || Device.NavigatesByGestures
+        || (Device.Model != "n/a" && Device.Model.Contains("sm-", StringComparison.OrdinalIgnoreCase));
+
+    public void SetStatusBar(bool shouldShowStatusBar)
+    {
+        statusBarAdjustment?.Stop();
+        statusBarAdjustment = Run(AdjustStatusBar(shouldShowStatusBar));
+    }
+
+    private IEnumerator<Wait?> AdjustStatusBar(bool show)
+    {
+        ApplyStatusBar(show);
+        yield return Wait.Seconds(0.5f);
+    }
+
+    private void ApplyStatusBar(bool show)
+    {
+        ApplicationChrome.statusBarState = show
+            ? ShowStatusBarByDefault() ? ApplicationChrome.States.Visible : ApplicationChrome.States.NavBarVisisbleStatusBarNot
+            : Device.NavigatesByGestures ? ApplicationChrome.States.ImmersiveSticky : ApplicationChrome.States.Hidden;
+        Device.IsFullScreen = !show;
+    }
+
+    /// <summary>Lays everything out anew when the window has found its new size, not at each step on the way there.</summary>
+    private IEnumerator<Wait?> PollOrientation()
+    {
+        var last = World!.ScreenSize;
+        while (true)
+        {
+            yield return Wait.RealSeconds(PollSeconds);
+            var screen = World!.ScreenSize;
+            var rests = screen == last;
+            last = screen;
+            var changed = Math.Abs(screen.X - _currentScreenWidth) > SmallestResize || Math.Abs(screen.Y - _currentScreenHeight) > SmallestResize;
+            if (!changed || !rests || _layoutCurrentlyRebuilding) continue;
+            if (Singletons.Instance.Game is null or { GameState: SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL }) continue;
+            TerminateHintsAndNotifications();
+            if (IsDragInProcess || IsMovementInProcess) continue;
+
+            Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
+            RecordScreen();
+            BuildLayout(rebuildAllUiElements: true);
+        }
+    }
+
+    public void BuildLayout(bool rebuildAllUiElements)
+    {
+        if (_layoutManager is null) return;
+        _layoutCurrentlyRebuilding = true;
+        _layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
+        if (rebuildAllUiElements) Windows.RebuildOpenWindows();
+        SetBackgroundElementsForOrientation();
+        if (Singletons.Instance.Game is not null) AdjustBoardToLayout();
+        InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
+        _layoutCurrentlyRebuilding = false;
+    }
+
+    private void ReadKeys()
+    {
+        var input = World!.Input;
+        if (input.WasPressed(Key.Escape))
+        {
+            BackClicked();
+            return;
+        }
+        if (Windows.AreAnyWindowsOpen()) return;
+        if (input.WasPressed(Key.P)) Singletons.Instance.GameManager.PauseGameIfOneBeingPlayed();
+        else if (input.WasPressed(Key.U) || input.WasPressed(Key.Backspace)) UndoClicked();
+        else if (input.WasPressed(Key.H)) HintClicked();
+        else if (input.WasPressed(Key.Space)) DealFromStockShortcutClicked();
+        else return;
+        Singletons.Instance.GameManager.GameManagerSnapshotData.WasKeyboardUsed = true;
+    }
+
+    public void BackClicked()
+    {
+        switch (Windows.GetTopWindowBackBehaviour())
+        {
+            case WindowBackBehaviour.WINDOW_SPECIFIC_BACK_BEHAVIOUR:
+                Windows.BackClickedTopWindow();
+                break;
+            case WindowBackBehaviour.CLOSE_WINDOW:
+                Windows.CloseTopWindow();
+                break;
+            default:
+                // A desktop program that vanished at a stray key would lose the player's trust: ask first.
+                Windows.ReplaceWindow(WindowType.IN_GAME_MENU, WindowType.SHOULD_QUIT_APP, shouldPlaySfx: true);
+                break;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The screen's proportions, long side to short side.</summary>
+public enum AspectRatioType { MEDIUM = 0, WIDE = 1, NARROW = 2 }
+
+/// <summary>
+/// The hub between the running game, the board's views, the windows and everybody who wants to show something.
+/// Its parts: display and layout, the board, the requests for screens, and the theme sets.
+/// </summary>
+public sealed partial class UiManager : Component, IUiManager, IEachFrame
+{
+    public const int REFERENCE_RESOLUTION_HEIGHT = 1905;
+    public const int REFERENCE_RESOLUTION_WIDTH = 1074;
+
+    private BaseGameController? _game;
+
+    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static WindowManager Windows => Singletons.Instance.WindowManager;
+    private static GameCanvasUIManager? InGameScreen => Singletons.Instance.GameCanvasUIManager;
+    private AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
+
+    /// <summary>The present language, replaced as a whole by every change of it.</summary>
+    public BaseLocalization Localization { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        Singletons.Instance.UIManager = this;
+        Singletons.Instance.UiHub = this;
+        RecordScreen();
+    }
+
+    protected override void OnEnabled() => Listen(true);
+
+    protected override void OnDisabled() => Listen(false);
+
+    public void EachFrame() => ReadKeys();
+
+    public void PauseGame() => Singletons.Instance.Game?.PauseGame();
+
+    public void ResumeGame()
+    {
+        if (Singletons.Instance.GameManager is not { IsGameInProgress: true }) return;
+        Singletons.Instance.Game!.ResumeGame();
+    }
+
+    public void PlaySFX(SoundableActions action) =>
+        Singletons.Instance.AudioManager?.PlaySFX(action, _game?.GameState ?? SolitaireGameState.INITIALIZING);
+}
