@@ -1,0 +1,48 @@
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The scene's fixed parts and values, and the handlers of the in-game screen's buttons, each of which hands on to
+/// the hub.
+/// </summary>
+public sealed class AllElementsForUIFromInspector : Component
+{
+    public const float notificationDuration = 3;
+    public const float notificationFadeOutDuration = 0.5f;
+
+    // Tints of whole cards
+    public static readonly SKColorF highlightedCardColor = new(1, 1, 1);
+    public static readonly SKColorF notHighlightedCardColorDayMode = SKColor.Parse("#C9CFD3");
+    public static readonly SKColorF notHighlightedCardColorDarkMode = SKColor.Parse("#9AA1B5");
+    public static readonly SKColorF journeyAllCardsFaceFrontNotHighlightedCardColor = SKColor.Parse("#B9C4DC");
+
+    public Image background = null!;
+
+    /// <summary>Below the board's cards: the counters that belong to piles.</summary>
+    public Node elementsBehindGameBoard = null!;
+
+    /// <summary>Covers the whole game canvas; its scale is that of the board.</summary>
+    public Node gameAreaCanvasRT = null!;
+
+    /// <summary>The parent of every card and container view.</summary>
+    public Node boardAreaRT = null!;
+
+    private static UiManager Hub => Singletons.Instance.UiHub;
+
+    protected override void OnCreated() => Singletons.Instance.InspectorData = this;
+
+    public void ExitClicked() => Hub.BackClicked();
+    public void UndoClicked() => Hub.UndoClicked();
+    public void HintClicked() => Hub.HintClicked();
+    public void AutoCompleteClicked() => Hub.AutoCompleteClicked();
+    public void EmptyGameAreaClicked() => Hub.TerminateHintsAndNotifications();
+    public void OptionsClicked() => Hub.OptionsClicked();
+    public void PlayClicked() => Hub.DisplayNewGameMenu(NewGameOpenSource.GAME);
+    public void MoreGamesClicked() => Hub.DisplayMoreGames();
+    public void AchievementsClicked() => Hub.DisplayAchievementsFromMenu();
+    public void FreecellExplanationReadMoreClicked() => Hub.FreecellExplanationReadMoreClicked();
+    public void JourneyButtonClicked() => Hub.DisplayJourneyMap();
+    public void ThemesClicked() => Hub.DisplayThemes();
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The one scene of the program, from back to front: table and board, in-game screen, windows, loading curtain.
+/// </summary>
+public static class GameScene
+{
+    public static Node Build()
+    {
+        var scene = new Node("Scene").Fill();
+        var managers = new Node("Managers", scene);
+        var game = Sheet("Game", scene);
+        var windows = Sheet("Windows", scene);
+
+        // Created first of all: it starts the game.
+        managers.Add<GameManager>();
+        managers.Add<AudioManager>();
+        managers.Add<Timer>();
+        managers.Add<GameHelper>();
+        managers.Add<MovementManager>();
+        managers.Add<AllElementsForUIFromInspector>(data =>
+        {
+            data.gameAreaCanvasRT = game;
+            data.background = new Node("Background", game).Fill().Add<Image>();
+            data.background.Node.Add<Button>(empty => empty.OnTap = data.EmptyGameAreaClicked);
+            data.elementsBehindGameBoard = new Node("BehindBoard", game).Fill();
+            data.boardAreaRT = new Node("Board", game) { Pivot = new Vector2(0, 1) }.Fill();
+        });
+        managers.Add<WindowManager>(manager =>
+        {
+            manager.GameLayer = new Node("InGame", game).Fill();
+            manager.WindowLayer = new Node("Open", windows).Fill();
+        });
+        managers.Add<UiManager>();
+        Curtain(Sheet("Loading", scene));
+        return scene;
+    }
+
+    private static Node Sheet(string name, Node scene)
+    {
+        var sheet = new Node(name, scene);
+        sheet.Add<Canvas>();
+        return sheet;
+    }
+
+    private static void Curtain(Node sheet)
+    {
+        new Node("Ground", sheet).Fill().Add<Image>(ground =>
+        {
+            ground.Color = (SkiaSharp.SKColorF)Look.HeadBottom.Color;
+        });
+        var leaf = new Node("Leaf", sheet) { SizeDelta = new Vector2(160, 160) };
+        leaf.Add<Image>(image => image.Picture = Icons.Get("spade"));
+        sheet.Add<LoadingUiManager>(loading =>
+        {
+            loading.CanvasGroup = sheet.Add<CanvasGroup>();
+            loading.TurningImage = leaf;
+        });
+    }
+}

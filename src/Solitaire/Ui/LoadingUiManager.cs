@@ -1,0 +1,63 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Covers the table while the program starts, and falls as a curtain between the chapters of the guided game.</summary>
+public sealed class LoadingUiManager : Component
+{
+    private const float OpacityPerSecond = 1.2f;
+    private const float TurnPerSecond = 240;
+
+    private Routine? turning;
+
+    public CanvasGroup CanvasGroup { get; set; } = null!;
+    public Node TurningImage { get; set; } = null!;
+
+    protected override void OnCreated() => Singletons.Instance.LoadingUiManager = this;
+
+    protected override void OnEnabled() => turning ??= Run(Turn());
+
+    private IEnumerator<Wait?> Turn()
+    {
+        while (true)
+        {
+            TurningImage.Rotation -= new Vector3(0, 0, TurnPerSecond * World!.DeltaTime);
+            yield return null;
+        }
+    }
+
+    public void FadeoutAndClose() => Run(FadeOut());
+
+    private IEnumerator<Wait?> FadeOut()
+    {
+        yield return Run(FadeTo(0));
+        turning?.Stop();
+        Node.IsActive = false;
+    }
+
+    public void FadeInOutOnboarding()
+    {
+        TurningImage.IsActive = false;
+        Run(Curtain());
+    }
+
+    private IEnumerator<Wait?> Curtain()
+    {
+        CanvasGroup.Alpha = 0;
+        yield return Run(FadeTo(1));
+        yield return Wait.Seconds(0.8f);
+        yield return Run(FadeOut());
+    }
+
+    /// <summary>Steady in time: a slow frame at the start must not make the player wait longer.</summary>
+    private IEnumerator<Wait?> FadeTo(float target)
+    {
+        while (CanvasGroup.Alpha != target)
+        {
+            yield return null;
+            var step = OpacityPerSecond * Math.Min(World!.DeltaTime, 1 / 30f);
+            CanvasGroup.Alpha = Math.Clamp(target, CanvasGroup.Alpha - step, CanvasGroup.Alpha + step);
+        }
+    }
+}
