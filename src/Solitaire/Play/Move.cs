@@ -21,15 +21,28 @@ public sealed class Move
                 destination.Container.GetCardPositionInContainer(cardConnector.Card));
     }
 
+    /// <summary>A suggested move: nothing has changed, so the place in the destination has to be told.</summary>
+    public Move(MoveType type, bool isAutoComplete, ICardView cardConnector, IContainerView? originContainerConnector,
+        IContainerView destinationContainerConnector, int cardPositionInDestination)
+        : this(type, isAutoComplete, cardConnector, originContainerConnector, destinationContainerConnector, null) =>
+        DestinationPosition = destinationContainerConnector.GetAnchoredPositionForCard(cardPositionInDestination);
+
     public bool IsTerminated { get; private set; }
     public bool IsCompleted { get; private set; }
     public bool IsAutoComplete { get; }
     public MoveType MoveType { get; }
-    public ICardView CardConnector { get; }
+    public ICardView CardConnector { get; private set; }
     public IContainerView? OriginConnector { get; }
     public Vector2 DestinationPosition { get; }
     public IContainerView? DestinationConnector { get; }
-    public SoundableActions? SoundableActions { get; }
+    public SoundableActions? SoundableActions { get; private set; }
+
+    /// <summary>In seconds, known when the move starts.</summary>
+    public float Duration { get; set; }
+
+    /// <summary>Counts from 1 within the hints of one request.</summary>
+    public int HintMoveNumber { get; private set; }
+    public int TotalHintMoves { get; private set; }
 
     /// <summary>The tint a card takes as its new face shows.</summary>
     public bool CardShouldBeHighlightedAfterFlip { get; init; }
@@ -38,4 +51,13 @@ public sealed class Move
 
     public void SetTerminated() => IsTerminated = true;
     public void SetCompleted() => IsCompleted = true;
+
+    /// <summary>A hint moves a copy of the card.</summary>
+    public void CompleteDataForHintMove(ICardView hintedCardCopyConnector, int hintMoveNumber, int totalHintMoves, SoundableActions? soundableActions)
+    {
+        CardConnector = hintedCardCopyConnector;
+        HintMoveNumber = hintMoveNumber;
+        TotalHintMoves = totalHintMoves;
+        SoundableActions = soundableActions;
+    }
 }

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Seven rows, each a card longer than the one above it.</summary>
+public sealed class PyramidLayoutManager : BaseLayoutManager
+{
+    private const float HORIZONTAL_MARGIN_BETWEEN_STOCK_AND_WASTE = 1.15f;
+    private const float HORIZONTAL_MARGIN_BETWEEN_STOCK_AND_FOUNDATION = 3.2f;
+    private const int Rows = 7;
+
+    protected override BoardMargins GetMargins() =>
+        base.GetMargins() with { Edge = IsPortrait ? 0.01f : 0.03f, LandscapeTop = LandscapeTopMarginMode.IRRELEVANT };
+
+    protected override float CalculateScale()
+    {
+        var byWidth = CalculateScaleInHorizontalLine(Rows, 0, 1);
+        return IsPortrait ? byWidth : Math.Min(byWidth,
+            CalculateScaleInVerticalLine(Rows * Hub.MarginInPiramidBetweenCardsRows + 2, Margins.Edge, 1 - Margins.Edge));
+    }
+
+    protected override Vector2 GetCellPosition(int containerId)
+    {
+        var row = 0;
+        while ((row + 1) * (row + 2) / 2 <= containerId) row++;
+        var place = containerId - row * (row + 1) / 2;
+
+        // Gaps begin after the second slot of a row.
+        var gap = CardWidthWithScale * Margins.BetweenColumns;
+        var rowWidth = row * CardWidthWithScale + (row - 1) * gap;
+        return new Vector2(
+            BoardAreaLeftmostX + BoardAreaWidth / 2 + place * CardWidthWithScale + Math.Max(place - 1, 0) * gap - rowWidth / 2,
+            BoardAreaTopYAfterMargin - Margins.Edge * BoardAreaHeight - CardHeightWithScale * row * Hub.MarginInPiramidBetweenCardsRows);
+    }
+
+    protected override Vector2 GetFoundationPosition(int containerId) =>
+        GetCellPosition(IsRightHanded ? IsPortrait ? 22 : 23 : IsPortrait ? 26 : 25)
+        - new Vector2(0, CardHeightWithScale * (Hub.MarginInPiramidBetweenCardsRows + 1));
+
+    protected override Vector2 GetStockPosition() =>
+        GetFoundationPosition(0) + new Vector2(Outward(HORIZONTAL_MARGIN_BETWEEN_STOCK_AND_FOUNDATION * CardWidthWithScale), 0);
+
+    protected override Vector2 GetWastePosition() =>
+        GetStockPosition() - new Vector2(Outward(HORIZONTAL_MARGIN_BETWEEN_STOCK_AND_WASTE * CardWidthWithScale), 0);
+}

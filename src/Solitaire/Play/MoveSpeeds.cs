@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Calyra.Solitaire;
+
+/// <summary>How long each kind of move takes. Speeds are screen diagonals a second, times are seconds.</summary>
+public static class MoveSpeeds
+{
+    private const float Dealing = 3;
+    private const float Gameplay = 2.5f;
+    private const float AutoComplete = 2.5f;
+    private const float ToWasteInKlondikeDuringAutoComplete = 4;
+    private const float AutoCompleteInSpider = 4;
+    private const float ToFoundationInPyramid = 2.5f;
+    private const float Hint = 2;
+    private const float SlowHintFactor = 2;
+    private const float FlipAlone = 0.2f;
+
+    private static readonly (float Least, float Most) MoveSeconds = (0.08f, 0.35f);
+    private static readonly (float Least, float Most) HintSeconds = (0.6f, 1);
+    private static readonly (float Least, float Most) FlipSeconds = (0.15f, 0.3f);
+
+    private static float Diagonal => Singletons.Instance.LayoutManager!.ScreenDiagonal;
+
+    public static float DurationOf(Move move)
+    {
+        var distance = Vector2.Distance(((CardUIConnector)move.CardConnector).Node.AnchoredPosition, move.DestinationPosition);
+        return move.MoveType == MoveType.HINT ? DurationOfHint(distance) : DurationOfTravel(move, distance);
+    }
+
+    private static float DurationOfHint(float distance)
+    {
+        var isFast = Singletons.Instance.OptionsManager.IsFastHintsOn && !Singletons.Instance.GameManager.OnboardingActive;
+        var factor = isFast ? 1 : SlowHintFactor;
+        return Math.Clamp(distance / Diagonal / (Hint * factor), HintSeconds.Least * factor, HintSeconds.Most * factor);
+    }
+
+    private static float DurationOfTravel(Move move, float distance)
+    {
+        var type = Singletons.Instance.Game!.SolitaireType;
+        var isToWaste = move.DestinationConnector is WasteUIConnector;
+        var turnsSingleCards = isToWaste && type is SolitaireType.KLONDIKE_1_CARD or SolitaireType.DOUBLE_KLONDIKE_1_CARD;
+        var speed = (move.Origin, move.IsAutoComplete) switch
+        {
+            (ContainerType.DECK, _) => Dealing,
+            (_, true) when turnsSingleCards => ToWasteInKlondikeDuringAutoComplete,
+            (_, true) when !isToWaste && IsOfSpiderFamily(type) => AutoCompleteInSpider,
+            (_, true) => AutoComplete,
+            _ when !isToWaste && type is SolitaireType.CLASSIC_PYRAMID or SolitaireType.MEDIUM_PYRAMID or SolitaireType.EASY_PYRAMID => ToFoundationInPyramid,
+            _ => Gameplay,
+        };
+        var pixels = distance * Singletons.Instance.UiHub.GetGameCanvasScale();
+        return Math.Clamp(pixels / Diagonal / speed, turnsSingleCards ? 0 : MoveSeconds.Least, MoveSeconds.Most);
+    }
+
+    private static bool IsOfSpiderFamily(SolitaireType type) => type is
+        SolitaireType.SPIDER_SUIT1 or SolitaireType.SPIDER_SUIT2 or SolitaireType.SPIDER_SUIT4 or SolitaireType.SCORPION
+        or SolitaireType.EASY_SCORPION or SolitaireType.SIMPLE_SIMON or SolitaireType.EASY_SPIDERETTE;
+
+    /// <summary>A card turns over while the one that covered it leaves.</summary>
+    public static float DurationOfFlip(List<Move> sequence) => Math.Clamp(
+        sequence.Find(move => move.MoveType == MoveType.CHANGE_CONTAINER)?.Duration ?? FlipAlone, FlipSeconds.Least, FlipSeconds.Most);
+}

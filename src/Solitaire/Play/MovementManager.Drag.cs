@@ -1,0 +1,93 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// Cards that follow the pointer, and cards that only shake because they can't.
+public sealed partial class MovementManager
+{
+    private readonly List<CardUIConnector> draggedCards = [];
+    private readonly List<CardShake> shakes = [];
+
+    public bool IsDragInProcess { get; private set; }
+
+    public void DragStarted(CardUIConnector mainMovedCardConnector)
+    {
+        IsDragInProcess = true;
+        Singletons.Instance.AudioManager?.StopHintSound();
+        Hub.PlaySFX(SoundableActions.PICKUP_CARD);
+        draggedCards.AddRange(GetCardsToMove(mainMovedCardConnector.Card));
+        foreach (var card in draggedCards) card.AddedToDragGroup();
+    }
+
+    /// <summary>In canvas units.</summary>
+    public void CardBeingDragged(Vector2 distanceToAdvance)
+    {
+        foreach (var card in draggedCards) card.Node.AnchoredPosition += distanceToAdvance;
+    }
+
+    public void DragEnded(CardUIConnector movedCardConnector, BaseSolitaireObject? destinationDropZone)
+    {
+        foreach (var card in draggedCards) card.MovementEnded();
+        IsDragInProcess = false;
+        if (destinationDropZone is not null)
+            Game.MoveCardToContainer(destinationDropZone, movedCardConnector.Card, isNewUndoSequence: true, isFollowUpMove: false);
+        else
+        {
+            foreach (var card in draggedCards)
+            {
+                var home = Game.GetCardContainerObject(card.Card)!.UIConnector;
+                AddMove(new Move(MoveType.CHANGE_CONTAINER, isAutoComplete: false, card, home, home, null));
+            }
+            Hub.PlaySFX(SoundableActions.DRAG_REVERTED);
+            FlushMovement();
+            ManageJourneyRelevantCardsJumping();
+        }
+        draggedCards.Clear();
+    }
+
+    private static IEnumerable<CardUIConnector> GetCardsToMove(Card card) => card.ContainerType == ContainerType.STOCK
+        ? [(CardUIConnector)card.CardUIConnector]
+        : Game.GetCardsToMove(card, GetCardsType.SIMULATION).Select(moved => (CardUIConnector)moved.CardUIConnector);
+
+    public void NonDraggableCardClicked(CardUIConnector cardUIConnector)
+    {
+        var container = Game.GetCardContainerObject(cardUIConnector.Card)!;
+        if (IsThereMovementToOrFromContainer(container.UIConnector)) return;
+        List<CardUIConnector> cards = [.. GetCardsToMove(cardUIConnector.Card)];
+        foreach (var card in cards) StopJump(card);
+        Hub.PlaySFX(SoundableActions.UNMOVEABLE_CARD_CLICKED);
+        shakes.Add(new CardShake(container, cards, World!.Time));
+    }
+
+    private void ShowShakes()
+    {
+        var width = Layout.CardWidthWithScale;
+        for (var i = shakes.Count - 1; i >= 0; i--)
+        {
+            if (shakes[i].Show(World!.Time, width)) continue;
+            shakes.RemoveAt(i);
+            ManageJourneyRelevantCardsJumping();
+        }
+    }
+
+    public void StopShakingInContainer(BaseSolitaireObject container)
+    {
+        for (var i = shakes.Count - 1; i >= 0; i--)
+        {
+            if (shakes[i].Container != container) continue;
+            shakes[i].End();
+            shakes.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Cards are about to leave: from a container, or from the waste, or from all piles.</summary>
+    public void UpdateBeforeFlushMovement(BaseSolitaireObject? container, bool isDealToPiles, bool isReturnFromWasteToStock)
+    {
+        if (shakes.Count == 0) return;
+        if (container is not null) StopShakingInContainer(container);
+        else if (isReturnFromWasteToStock) StopShakingInContainer(Game.Waste!);
+        else if (isDealToPiles)
+            foreach (var pile in Game.Piles) StopShakingInContainer(pile);
+    }
+}

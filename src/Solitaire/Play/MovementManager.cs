@@ -1,0 +1,141 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// Shows what happened in the game: moves that were added together run together, and each group of them waits for
+/// the one before it.
+/// </summary>
+public sealed partial class MovementManager : Component, IEachFrame
+{
+    private readonly Queue<List<Move>> waitingSequences = new();
+    private readonly List<Move> runningMoves = [];
+    private readonly List<Move> stepping = [];
+    private List<Move> openSequence = [];
+    private int uncompletedMoves;
+    private float sequenceStart;
+
+    private static UiManager Hub => Singletons.Instance.UiHub;
+    private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
+    private static BaseGameController Game => Singletons.Instance.Game!;
+
+    /// <summary>A sequence is playing.</summary>
+    public bool IsMovementInProgress { get; private set; }
+
+    private IEnumerable<Move> UncompletedMoves =>
+        runningMoves.Concat(waitingSequences.SelectMany(sequence => sequence)).Concat(openSequence).Where(move => !move.IsCompleted);
+
+    protected override void OnCreated() => Singletons.Instance.MovementManager = this;
+
+    /// <summary>Forgets everything of the game before.</summary>
+    public void Initialize()
+    {
+        waitingSequences.Clear();
+        runningMoves.Clear();
+        openSequence = [];
+        uncompletedMoves = 0;
+        IsMovementInProgress = IsDragInProcess = false;
+        draggedCards.Clear();
+        shakes.Clear();
+        jumpingCards.Clear();
+    }
+
+    public void AddMove(Move move)
+    {
+        openSequence.Add(move);
+        View(move).MoveWasQueued(move);
+    }
+
+    public void FlushMovement()
+    {
+        if (openSequence.Count > 0)
+        {
+            waitingSequences.Enqueue(openSequence);
+            openSequence = [];
+        }
+        StartNextSequence();
+    }
+
+    private void StartNextSequence()
+    {
+        if (uncompletedMoves > 0) return;
+        IsMovementInProgress = false;
+        runningMoves.Clear();
+        if (!waitingSequences.TryDequeue(out var sequence))
+        {
+            Hub.CardsCameToRest();
+            return;
+        }
+        IsMovementInProgress = true;
+        sequenceStart = World!.Time;
+        uncompletedMoves = sequence.Count;
+        runningMoves.AddRange(sequence);
+        foreach (var move in sequence)
+            if (move.MoveType != MoveType.FLIP) move.Duration = MoveSpeeds.DurationOf(move);
+        foreach (var move in sequence)
+        {
+            if (move.MoveType == MoveType.FLIP) move.Duration = MoveSpeeds.DurationOfFlip(sequence);
+            Hub.MoveStarted(move);
+            View(move).StartMovement(move);
+        }
+    }
+
+    public void EachFrame()
+    {
+        if (uncompletedMoves > 0) ShowMoves();
+        if (shakes.Count > 0) ShowShakes();
+        if (jumpingCards.Count > 0) ShowJumps();
+    }
+
+    private void ShowMoves()
+    {
+        // Ends may start the next sequence, which begins to move in the next frame.
+        var elapsed = World!.Time - sequenceStart;
+        stepping.Clear();
+        stepping.AddRange(runningMoves);
+        foreach (var move in stepping)
+            if (!move.IsCompleted && View(move).ShowMovement(move, elapsed)) Hub.MoveCompleted(move);
+        stepping.Clear();
+    }
+
+    public void MoveCompleted(Move completedMove)
+    {
+        if (completedMove.IsCompleted) return;
+        completedMove.SetCompleted();
+        View(completedMove).MoveWasCompleted(completedMove);
+        if (--uncompletedMoves > 0) return;
+        Hub.MoveSequenceCompleted(completedMove);
+        StartNextSequence();
+    }
+
+    /// <summary>Puts every card where its moves would have brought it, in silence.</summary>
+    public void TerminateAllMovement()
+    {
+        FlushMovement();
+        Terminate(move => true);
+        shakes.ForEach(shake => shake.End());
+        shakes.Clear();
+        StopAllJourneyRelevantCardsJumping();
+    }
+
+    public void TerminateAllHints() => Terminate(move => move.MoveType == MoveType.HINT);
+
+    private void Terminate(Predicate<Move> isMeant)
+    {
+        if (uncompletedMoves == 0) return;
+        foreach (var move in UncompletedMoves)
+            if (isMeant(move)) move.SetTerminated();
+
+        // Each end of a sequence starts the next one, whose moves may be terminated too.
+        while (runningMoves.Find(move => move is { IsTerminated: true, IsCompleted: false }) is { } move)
+        {
+            View(move).ShowMovement(move, float.PositiveInfinity);
+            Hub.MoveCompleted(move);
+        }
+    }
+
+    public bool IsThereMovementToOrFromContainer(IContainerView container) =>
+        uncompletedMoves > 0 && UncompletedMoves.Any(move => move.OriginConnector == container || move.DestinationConnector == container);
+
+    private static CardUIConnector View(Move move) => (CardUIConnector)move.CardConnector;
+}

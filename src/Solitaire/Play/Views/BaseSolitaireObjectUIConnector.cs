@@ -1,0 +1,58 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The place of a container on the board. It knows where each of its cards lies.</summary>
+public abstract class BaseSolitaireObjectUIConnector : Component, IContainerView
+{
+    protected static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
+
+    public BaseSolitaireObject Container { get; private set; } = null!;
+
+    public virtual void Init(BaseSolitaireObject baseSolitaireObject) => Container = baseSolitaireObject;
+
+    /// <summary>Takes place and size from the present layout, with all its cards.</summary>
+    public virtual void AdjustToLayout()
+    {
+        Node.AnchoredPosition = Layout.GetPosition(Container.ContainerType, Container.Id);
+        SetScale();
+        Redraw();
+    }
+
+    protected void SetScale() => Node.SizeDelta = new Vector2(Layout.CardWidthWithScale, Layout.CardHeightWithScale);
+
+    public virtual Vector2 GetAnchoredPositionForCard(int cardPositionInContainer) =>
+        Node.AnchoredPosition + Layout.GetCardPosition(Container.ContainerType, cardPositionInContainer);
+
+    /// <summary>Where one more card would lie.</summary>
+    public virtual Vector2 GetNextTopCardAnchoredPosition() => GetAnchoredPositionForCard(Container.CardsCount);
+
+    /// <summary>Puts the cards in their places, except those still on their way.</summary>
+    public void Redraw()
+    {
+        for (var i = 0; i < Container.CardsCount; i++)
+            if (Container.Cards[i].CardUIConnector is CardUIConnector { HasUncompletedMovement: false } card && card.Exists())
+                card.Node.AnchoredPosition = GetAnchoredPositionForCard(i);
+    }
+
+    public void DisableGO() => Node.IsActive = false;
+
+    public virtual void ChangeOpacity(float alphaValue) { }
+}
+
+/// <summary>A container that shows its empty place.</summary>
+public abstract class SlotUIConnector : BaseSolitaireObjectUIConnector
+{
+    protected Image Image { get; private set; } = null!;
+
+    protected abstract Picture EmptyPicture { get; }
+
+    protected override void OnCreated() => Image = Node.Add<Image>(image =>
+    {
+        image.Touchable = false;
+        image.Picture = EmptyPicture;
+    });
+
+    public override void ChangeOpacity(float alphaValue) => Image.Alpha = alphaValue;
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// What the player does with a card.
+public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverlapHandler
+{
+    private readonly List<BaseSolitaireObject> dropZonesInCollision = [];
+    private readonly List<BaseSolitaireObject> freecellHiddenDropZonesInCollision = [];
+    private TriggerBox probe = null!;
+    private bool isPickedUp;
+
+    /// <summary>The way of the pointer while other cards still move; the card catches up when it may follow.</summary>
+    private Vector2? missedWay;
+
+    void ITapHandler.Tapped(in PointerEvent pointer) => CardClicked();
+
+    public void CardClicked()
+    {
+        if (Touch() is not { } game || IsInMovement || Movement.IsDragInProcess || HasUncompletedMovement) return;
+        game.CardClicked(Card);
+    }
+
+    private BaseGameController? Touch()
+    {
+        if (Singletons.Instance.Game is not { GameState: SolitaireGameState.DURING_GAME } game) return null;
+        game.MoveWasAttempted();
+        if (game.GetCardContainerObject(Card) is { } container) Movement.StopShakingInContainer(container);
+        return game;
+    }
+
+    void IDragHandler.DragBegan(in PointerEvent pointer)
+    {
+        missedWay = null;
+        if (Touch() is null) return;
+        missedWay = Vector2.Zero;
+        PickUp();
+    }
+
+    private void PickUp()
+    {
+        if (IsInMovement || Movement.IsDragInProcess || Movement.IsMovementInProgress) return;
+        var way = missedWay!.Value;
+        missedWay = null;
+        if (Singletons.Instance.Game is not { GameState: SolitaireGameState.DURING_GAME } game || !game.IsDraggable(Card)) return;
+        Movement.CatchJumpingCard(this);
+        isPickedUp = true;
+        probe.IsEnabled = true;
+        Hub.DragStarted(this);
+        Movement.CardBeingDragged(way);
+    }
+
+    void IDragHandler.Dragged(in PointerEvent pointer)
+    {
+        var way = pointer.Delta / Hub.GetGameCanvasScale();
+        if (isPickedUp) Movement.CardBeingDragged(way);
+        else if (missedWay is not null)
+        {
+            missedWay += way;
+            PickUp();
+        }
+    }
+
+    void IDragHandler.DragEnded(in PointerEvent pointer)
+    {
+        missedWay = null;
+        if (!isPickedUp) return;
+        isPickedUp = false;
+        var game = Singletons.Instance.Game!;
+        Hub.DragEnded(this,
+            game.ChooseDropZoneAfterDrag(Card, dropZonesInCollision),
+            game.ChooseDropZoneAfterDrag(Card, freecellHiddenDropZonesInCollision));
+        probe.IsEnabled = false;
+        dropZonesInCollision.Clear();
+        freecellHiddenDropZonesInCollision.Clear();
+    }
+
+    public void AddedToDragGroup()
+    {
+        Movement.CatchJumpingCard(this);
+        Node.MoveToFront();
+        IsInMovement = true;
+    }
+
+    public void MovementEnded() => IsInMovement = false;
+
+    void IOverlapHandler.OverlapBegan(TriggerBox other) => ZonesOf(other, out var container)?.Add(container!);
+
+    void IOverlapHandler.OverlapEnded(TriggerBox other) => ZonesOf(other, out var container)?.Remove(container!);
+
+    private List<BaseSolitaireObject>? ZonesOf(TriggerBox box, out BaseSolitaireObject? container)
+    {
+        var zone = box.Get<DropZoneUIConnector>();
+        container = zone?.Container;
+        return zone switch
+        {
+            null => null,
+            FreecellHiddenDropZoneUIConnector => freecellHiddenDropZonesInCollision,
+            _ => dropZonesInCollision,
+        };
+    }
+}

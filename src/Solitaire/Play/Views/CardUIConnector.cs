@@ -1,0 +1,157 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A card on the board: shows its side, moves as it is told and is the thing that the player touches.</summary>
+public sealed partial class CardUIConnector : Component, ICardView
+{
+    private const float SecondsBeforeHintFades = 0.25f;
+    private const float HintFadeSeconds = 0.3f;
+
+    private Image image = null!;
+    private bool? isHighlighted;
+    private int uncompletedMoves;
+    private int uncompletedFlips;
+    private Vector2 movesFrom;
+    private bool showsNewSide;
+
+    private static UiManager Hub => Singletons.Instance.UiHub;
+    private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
+    private static MovementManager Movement => Singletons.Instance.MovementManager;
+
+    public Card Card { get; private set; } = null!;
+
+    /// <summary>It travels or follows the pointer.</summary>
+    public bool IsInMovement { get; private set; }
+
+    public bool HasUncompletedMovement => uncompletedMoves > 0;
+    public bool HasUncompletedFlip => uncompletedFlips > 0;
+
+    protected override void OnCreated()
+    {
+        image = Node.Add<Image>();
+        probe = Node.Add<TriggerBox>(box =>
+        {
+            box.IsProbe = true;
+            box.IsEnabled = false;
+        });
+    }
+
+    public void Init(Card card)
+    {
+        Card = card;
+        ChangeCardImage();
+        AdjustToLayout();
+        Node.AnchoredPosition = Layout.GetCardPositionInDeck();
+    }
+
+    /// <summary>An invisible copy of a card, which shows itself when its move begins.</summary>
+    public void InitForHint(Card card)
+    {
+        Card = card;
+        AdjustToLayout();
+        ChangeCardImage();
+        Node.AnchoredPosition = ((CardUIConnector)card.CardUIConnector).Node.AnchoredPosition;
+        image.Touchable = false;
+        image.Color = AllElementsForUIFromInspector.GetHintColor(card).WithAlpha(0);
+    }
+
+    public void AdjustToLayout() => Node.SizeDelta = new Vector2(Layout.CardWidthWithScale, Layout.CardHeightWithScale);
+
+    public void ChangeCardImage() => image.Picture = Hub.GetCardSprite(Card.Suit, Card.Rank, Card.IsFacingFront);
+
+    public void SetHighlight(bool shouldHighlight)
+    {
+        if (isHighlighted == shouldHighlight) return;
+        isHighlighted = shouldHighlight;
+        image.Color = Hub.GetCardHighlightColor(shouldHighlight);
+    }
+
+    /// <summary>The tints themselves have changed.</summary>
+    public void RefreshHighlight()
+    {
+        if (isHighlighted is { } highlighted) image.Color = Hub.GetCardHighlightColor(highlighted);
+    }
+
+    public void ChangeOpacity(float alphaValue) => image.Alpha = alphaValue;
+
+    // What the animations do
+
+    public void MoveWasQueued(Move move)
+    {
+        if (move.MoveType == MoveType.FLIP) uncompletedFlips++;
+        uncompletedMoves++;
+    }
+
+    public void MoveWasCompleted(Move move)
+    {
+        if (move.MoveType == MoveType.FLIP) uncompletedFlips--;
+        uncompletedMoves--;
+    }
+
+    public void StartMovement(Move move)
+    {
+        Movement.StopJump(this);
+        movesFrom = Node.AnchoredPosition;
+        showsNewSide = false;
+        if (move.MoveType == MoveType.FLIP) return;
+        IsInMovement = true;
+        Node.MoveToFront();
+        if (move.MoveType == MoveType.HINT) image.Alpha = 1;
+    }
+
+    /// <returns>True when the move is over.</returns>
+    public bool ShowMovement(Move move, float elapsed)
+    {
+        if (move.MoveType == MoveType.FLIP) return ShowFlip(move, elapsed);
+        Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, move.Duration > 0 ? elapsed / move.Duration : 1);
+        if (elapsed < move.Duration) return false;
+        if (move.MoveType == MoveType.HINT)
+        {
+            var fading = (elapsed - move.Duration - SecondsBeforeHintFades) / HintFadeSeconds;
+            image.Alpha = Math.Clamp(1 - fading, 0, 1);
+            if (fading < 1) return false;
+        }
+        IsInMovement = false;
+        return true;
+    }
+
+    private bool ShowFlip(Move move, float elapsed)
+    {
+        var turned = elapsed / move.Duration;
+        if (turned >= 0.5f && !showsNewSide)
+        {
+            showsNewSide = true;
+            ChangeCardImage();
+            isHighlighted = move.CardShouldBeHighlightedAfterFlip;
+            RefreshHighlight();
+        }
+        Node.Rotation = turned >= 1 ? Vector3.Zero : new Vector3(0, 180 * (turned < 0.5f ? turned : 1 - turned), 0);
+        return turned >= 1;
+    }
+
+    /// <summary>For the cards that won a journey's level.</summary>
+    public IEnumerator<Wait?> JumpForJoy()
+    {
+        var glow = new Node("Glow", Node).Fill().Add<Image>(image =>
+        {
+            image.Touchable = false;
+            image.Picture = CardGlow.Instance;
+        });
+        Run(CalyraCommon.FadeImage(glow, 0.5f, 0, 1));
+        var rest = Node.AnchoredPosition;
+        var (down, up) = (rest - new Vector2(0, 10), rest + new Vector2(0, 60));
+        for (var jump = 0; jump < 2; jump++)
+        {
+            yield return Run(CalyraCommon.MoveRTWithEasing(Node, rest, down - rest, 0.1f, EasingKind.BackInOut));
+            yield return Wait.Seconds(0.1f);
+            yield return Run(CalyraCommon.MoveRTWithEasing(Node, down, up - down, 0.4f, EasingKind.BackInOut));
+            yield return Wait.Seconds(0.3f);
+            yield return Run(CalyraCommon.MoveRTWithEasing(Node, up, rest - up, 0.6f, EasingKind.BackInOut));
+            yield return Wait.Seconds(0.2f);
+        }
+        yield return Run(CalyraCommon.FadeImage(glow, 0.5f, 1, 0));
+        glow.Node.Destroy();
+    }
+}

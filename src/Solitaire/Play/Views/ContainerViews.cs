@@ -1,0 +1,90 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+public sealed class PileUIConnector : SlotUIConnector
+{
+    protected override Picture EmptyPicture => EmptySlot.Plain;
+
+    /// <summary>In some journey levels the highest card of an empty pile isn't a king.</summary>
+    public override void Init(BaseSolitaireObject baseSolitaireObject)
+    {
+        base.Init(baseSolitaireObject);
+        if (Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY
+            && Singletons.Instance.JourneysManager.CurrentJourneyLevel is { KingNotTheHighestRank: true } level)
+            Image.Picture = EmptySlot.For(level.HighestRank);
+    }
+
+    private float MarginFactor => Layout.CalculateMarginFactorBetweenCardsInPile(Node.AnchoredPosition.Y, Container.Cards);
+
+    public override Vector2 GetAnchoredPositionForCard(int cardPositionInContainer) =>
+        Node.AnchoredPosition - new Vector2(0, Layout.GetDepthInPile(Container.Cards, cardPositionInContainer, MarginFactor));
+
+    public override Vector2 GetNextTopCardAnchoredPosition() => Container.TopCard?.CardUIConnector is CardUIConnector top
+        ? top.Node.AnchoredPosition - new Vector2(0, Layout.MarginFromRevealedCardInPile)
+        : Node.AnchoredPosition;
+}
+
+public sealed class WasteUIConnector : BaseSolitaireObjectUIConnector
+{
+    public override Vector2 GetAnchoredPositionForCard(int cardPositionInContainer) =>
+        Node.AnchoredPosition + Layout.GetCardPositionInWaste(cardPositionInContainer, Container.CardsCount);
+}
+
+public sealed class CellUIConnector : SlotUIConnector
+{
+    protected override Picture EmptyPicture => EmptySlot.Plain;
+
+    public override void Init(BaseSolitaireObject baseSolitaireObject)
+    {
+        base.Init(baseSolitaireObject);
+        Image.Shown = Layout.AreCellsVisible();
+    }
+}
+
+public sealed class FoundationUIConnector : SlotUIConnector
+{
+    protected override Picture EmptyPicture => EmptySlot.Foundation;
+
+    public override void Init(BaseSolitaireObject baseSolitaireObject)
+    {
+        base.Init(baseSolitaireObject);
+        AdjustToDarkMode();
+    }
+
+    public void AdjustToDarkMode() => Image.Color = Singletons.Instance.OptionsManager.DarkMode
+        ? AllElementsForUIFromInspector.foundationColorDarkMode
+        : AllElementsForUIFromInspector.foundationColorDayMode;
+
+    public override void AdjustToLayout()
+    {
+        Image.Shown = Layout.AreFoundationsVisible();
+        base.AdjustToLayout();
+    }
+}
+
+/// <summary>Lies where the next card of a container would lie, for as long as a card is dragged that may go there.</summary>
+public class DropZoneUIConnector : BaseSolitaireObjectUIConnector
+{
+    public override void Init(BaseSolitaireObject baseSolitaireObject)
+    {
+        base.Init(baseSolitaireObject);
+        SetScale();
+        Node.AnchoredPosition = ((BaseSolitaireObjectUIConnector)baseSolitaireObject.UIConnector).GetNextTopCardAnchoredPosition();
+        Node.Add<TriggerBox>();
+        if (Singletons.Instance.OptionsManager.IsToShowDropZones) Show();
+    }
+
+    protected virtual void Show() => Node.Add<Image>(image =>
+    {
+        image.Touchable = false;
+        image.Picture = DropMark.Instance;
+    });
+}
+
+/// <summary>A pile that could take the cards if there were more free places.</summary>
+public sealed class FreecellHiddenDropZoneUIConnector : DropZoneUIConnector
+{
+    protected override void Show() { }
+}
