@@ -1,3 +1,4 @@
 using Calyra.Engine;
+using Calyra.Solitaire;
 
-return WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(), _ => { });
+return WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(), world => world.ChangeScene(GameScene.Build));

@@ -58,6 +58,13 @@ public sealed partial class Node
         return component;
     }
 
+    /// <summary>Adds one that was made elsewhere.</summary>
+    public void Add(Component component)
+    {
+        Attach(component);
+        Activity.Refresh(component);
+    }
+
     private T Attach<T>(T component) where T : Component
     {
         component.Node = this;

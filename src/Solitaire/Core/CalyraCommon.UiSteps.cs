@@ -103,14 +103,14 @@ public static partial class CalyraCommon
         var origin = rectangle.AnchoredPosition;
         var down = origin - new Vector2(0, 10);
         var up = origin + new Vector2(0, 40);
-        (Vector2 From, Vector2 To, float Seconds, float Rest)[] moves = [(origin, down, 0.1f, 0.1f), (down, up, 0.4f, 0.3f), (up, origin, 0.6f, 0.2f)];
+        (Vector2 From, Vector2 To, float Seconds, float Pause)[] moves = [(origin, down, 0.1f, 0.1f), (down, up, 0.4f, 0.3f), (up, origin, 0.6f, 0.2f)];
         while (true)
         {
-            foreach (var (from, to, seconds, rest) in moves)
+            foreach (var (from, to, seconds, pause) in moves)
             {
                 var move = MoveRTWithEasing(rectangle, from, to - from, seconds, EasingKind.BackInOut);
                 while (move.MoveNext()) yield return move.Current;
-                yield return Wait.Seconds(rest);
+                yield return Wait.Seconds(pause);
             }
         }
     }

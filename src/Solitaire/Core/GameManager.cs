@@ -1,7 +1,9 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 /// <summary>The centre of the running program: this install, its usage and the game on the table.</summary>
-public sealed partial class GameManager
+public sealed partial class GameManager : Component
 {
     /// <summary>Counts releases. Stored with the install, so that the next release knows what it upgrades.</summary>
     public const int InternalVersionNumber = 70;

@@ -14,14 +14,23 @@ public sealed class Singletons
     public FirebaseAnalyticsManager? AnalyticsManager { get; set; }
     public AudioManager? AudioManager { get; set; }
     public BaseGameController? Game { get; set; }
+    public GameCanvasUIManager? GameCanvasUIManager { get; set; }
     public GameHelper GameHelper { get; set; } = null!;
     public GameManager GameManager { get; set; } = null!;
+    public AllElementsForUIFromInspector InspectorData { get; set; } = null!;
     public JourneysManager JourneysManager { get; set; } = null!;
+    public BaseLayoutManager? LayoutManager { get; set; }
+    public LoadingUiManager? LoadingUiManager { get; set; }
+    public MovementManager MovementManager { get; set; } = null!;
     public OptionsManager OptionsManager { get; set; } = null!;
     public PellixManager? PellixManager { get; set; }
     public SaveLoadManager SaveLoadManager { get; set; } = null!;
     public SolverManager SolverManager { get; set; } = null!;
     public StatisticsManager StatisticsManager { get; set; } = null!;
     public Timer Timer { get; set; } = null!;
+
+    /// <summary>The hub of a program with a screen, where the screens themselves find it.</summary>
+    public UiManager UiHub { get; set; } = null!;
     public IUiManager UIManager { get; set; } = null!;
+    public WindowManager WindowManager { get; set; } = null!;
 }

@@ -28,6 +28,17 @@ public abstract partial class BaseLocalization
         static float Relative(float scale, float previous) => scale * previous == 0 ? scale : 1 / previous * scale;
     }
 
+    /// <summary>A language that this program lacks is English.</summary>
+    /// <param name="predecessor">The language that the texts on screen are sized for.</param>
+    public static BaseLocalization Create(Language language, BaseLocalization? predecessor)
+    {
+        var name = Dictionaries.LanguageDictionary[language];
+        if (!name.Exists) name = Dictionaries.LanguageDictionary[Language.ENGLISH];
+        return predecessor?.LanguageSetup is { } previous
+            ? name.Create<BaseLocalization>(previous.PrimaryFontScale, previous.SecondFontScale, previous.ThirdFontScale, previous.LineSpacingScale)
+            : name.Create<BaseLocalization>(0f, 0f, 0f, 0f);
+    }
+
     public Language Language { get; }
 
     public LanguageSetup LanguageSetup => _file.Setup;

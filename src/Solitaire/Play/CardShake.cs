@@ -12,7 +12,7 @@ public sealed class CardShake
     /// <summary>Turning points, in card widths from the resting place.</summary>
     private static readonly float[] TurningPoints = [0, 0.08f, -0.08f, 0];
 
-    private readonly (CardUIConnector Card, Vector2 Rest)[] cards;
+    private readonly (CardUIConnector Card, Vector2 Home)[] cards;
     private readonly float start;
 
     public CardShake(BaseSolitaireObject container, List<CardUIConnector> cards, float start)

@@ -1,3 +1,5 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 // Services that the running game calls and that do nothing yet. Whoever builds one removes it here.
@@ -5,6 +7,11 @@ namespace Calyra.Solitaire;
 public sealed class JourneysManager
 {
     public JourneyLevel? CurrentJourneyLevel { get; set; }
+    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJump() => [];
+    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldStopJumping() => [];
+    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJumpInLevelWon() => [];
+    public bool ShouldShowObjectiveExplanation() => false;
+    public string GetCurrentJourneyLevelObjectiveCountdownText() => "";
 }
 
 public sealed class BaseHintManager
@@ -28,9 +35,12 @@ public sealed class SolverManager
     public void CloseAndStopSolver(SolverWindowCloseReason closeReason) { }
 }
 
-public sealed class AudioManager
+public sealed class AudioManager : Component
 {
     public void AutocompleStarted() { }
+    public void GameStarted() { }
+    public void StopHintSound() { }
+    public void PlaySFX(SoundableActions action, SolitaireGameState gameState) { }
 }
 
 public sealed class PellixManager
@@ -43,4 +53,29 @@ public sealed class FirebaseAnalyticsManager
     public void LogCrashlytics(string line) { }
     public void SendOptionChangedEvent(OptionType optionType, string newValue) { }
     public void SendAchievementEvent(AchievementType achievement) { }
+}
+
+public sealed class GameCanvasUIManager : AbstractUiWindow
+{
+    public bool IsAutoCompleteShown => false;
+
+    protected override void Build() { }
+    public override void ChangeLanguage() { }
+    public void ToggleCompactMenu(CompactMenuMode mode) { }
+    public void SetStockAndWasteSizeAndAutoCompletePositions() { }
+    public void RefreshCardsNumberInWasteAndStock(string stockText, string wasteText) { }
+    public void GameChanged() { }
+    public void SetSolitaireTypeSpecificElements() { }
+    public void SetPlayModeBadge() { }
+    public void SetMenuBarBgOpacity() { }
+    public void ShowAutoComplete(bool isToShowAutoComplete) { }
+    public void GameEnded() { }
+    public void RefreshTimer(int timer) { }
+    public void RefreshMovesAndScore() { }
+    public void ShowNotification(string text) { }
+    public void ShowJourneyBanner() { }
+    public void ShowJourneyCountdown(string text) { }
+    public IEnumerator<Wait?> ShowTimedNotification(string text) { yield break; }
+    public IEnumerator<Wait?> ShowTimedFreecellExplanation() { yield break; }
+    public IEnumerator<Wait?> StopShowingAllNotifications() { yield break; }
 }

@@ -11,7 +11,7 @@ public sealed partial class MovementManager
 
     private static readonly Vector2 JumpTop = new(3, 15);
 
-    private readonly List<(CardUIConnector Card, Vector2 Rest)> jumpingCards = [];
+    private readonly List<(CardUIConnector Card, Vector2 Home)> jumpingCards = [];
     private Routine? jumpRoutine;
 
     private static bool IsJourney => Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY;
@@ -51,7 +51,7 @@ public sealed partial class MovementManager
     {
         var index = jumpingCards.FindIndex(jump => jump.Card == card);
         if (index < 0) return;
-        card.Node.AnchoredPosition = jumpingCards[index].Rest;
+        card.Node.AnchoredPosition = jumpingCards[index].Home;
         jumpingCards.RemoveAt(index);
     }
 

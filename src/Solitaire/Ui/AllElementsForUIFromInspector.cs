@@ -18,6 +18,19 @@ public sealed class AllElementsForUIFromInspector : Component
     public static readonly SKColorF notHighlightedCardColorDarkMode = SKColor.Parse("#9AA1B5");
     public static readonly SKColorF journeyAllCardsFaceFrontNotHighlightedCardColor = SKColor.Parse("#B9C4DC");
 
+    // Tints of the copies that show a hint
+    private static readonly SKColorF hintCardColorDayMode = SKColor.Parse("#FFE9BC");
+    private static readonly SKColorF hintRedSuitCardColorDarkMode = SKColor.Parse("#FFD58A");
+    private static readonly SKColorF hintBlackSuitCardDarkModeColor = SKColor.Parse("#FFDF9E");
+
+    public static readonly SKColorF foundationColorDayMode = new(1, 1, 1);
+    public static readonly SKColorF foundationColorDarkMode = new(0.8f, 0.84f, 0.95f);
+
+    public static SKColorF GetHintColor(Card card) =>
+        !Singletons.Instance.OptionsManager.DarkMode ? hintCardColorDayMode
+        : card is { IsFacingFront: true, Suit: Suit.HEART or Suit.DIAMOND } ? hintRedSuitCardColorDarkMode
+        : hintBlackSuitCardDarkModeColor;
+
     public Image background = null!;
 
     /// <summary>Below the board's cards: the counters that belong to piles.</summary>

@@ -50,10 +50,10 @@ public static class GameScene
     {
         new Node("Ground", sheet).Fill().Add<Image>(ground =>
         {
-            ground.Color = (SkiaSharp.SKColorF)Look.HeadBottom.Color;
+            ground.Color = (SkiaSharp.SKColorF)Look.HeadBottom.Now;
         });
         var leaf = new Node("Leaf", sheet) { SizeDelta = new Vector2(160, 160) };
-        leaf.Add<Image>(image => image.Picture = Icons.Get("spade"));
+        leaf.Add<Image>(image => image.Picture = Icons.Get("cards"));
         sheet.Add<LoadingUiManager>(loading =>
         {
             loading.CanvasGroup = sheet.Add<CanvasGroup>();

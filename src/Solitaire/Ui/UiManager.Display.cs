@@ -30,33 +30,33 @@ public sealed partial class UiManager
     {
         if (starts)
         {
-            OptionsManager.isCompactLandscapeMenuChangedEvent += BuildLayoutAfterCompactModeChanged;
+            OptionsManager.IsCompactLandscapeMenuChangedEvent += BuildLayoutAfterCompactModeChanged;
             OptionsManager.DisplayStatusBarChangedEvent += SetStatusBar;
             OptionsManager.OrientationModeChangedEvent += SetOrientationMode;
             OptionsManager.IsRightHandedChangedEvent += RebuildEverything;
-            OptionsManager.isLandscapeLargeMarginChangedEvent += RebuildEverything;
+            OptionsManager.IsLandscapeLargeMarginChangedEvent += RebuildEverything;
             OptionsManager.AmountOfCardsInStockModeChangedEvent += RebuildBoard;
             OptionsManager.CardFrontChangedEvent += SetImagesForCards;
             OptionsManager.CardBackChangedEvent += SetCardBack;
             OptionsManager.BackgroundChangedEvent += SetBackground;
             OptionsManager.MarkDraggableCardsChangedEvent += MarkDraggableCards;
             OptionsManager.DontShowAutocompleteInSpiderChangedEvent += ShowAutoCompleteInSpiderOptionChanged;
-            OptionsManager.darkModeChangedEvent += DarkModeChanged;
+            OptionsManager.DarkModeChangedEvent += DarkModeChanged;
         }
         else
         {
-            OptionsManager.isCompactLandscapeMenuChangedEvent -= BuildLayoutAfterCompactModeChanged;
+            OptionsManager.IsCompactLandscapeMenuChangedEvent -= BuildLayoutAfterCompactModeChanged;
             OptionsManager.DisplayStatusBarChangedEvent -= SetStatusBar;
             OptionsManager.OrientationModeChangedEvent -= SetOrientationMode;
             OptionsManager.IsRightHandedChangedEvent -= RebuildEverything;
-            OptionsManager.isLandscapeLargeMarginChangedEvent -= RebuildEverything;
+            OptionsManager.IsLandscapeLargeMarginChangedEvent -= RebuildEverything;
             OptionsManager.AmountOfCardsInStockModeChangedEvent -= RebuildBoard;
             OptionsManager.CardFrontChangedEvent -= SetImagesForCards;
             OptionsManager.CardBackChangedEvent -= SetCardBack;
             OptionsManager.BackgroundChangedEvent -= SetBackground;
             OptionsManager.MarkDraggableCardsChangedEvent -= MarkDraggableCards;
             OptionsManager.DontShowAutocompleteInSpiderChangedEvent -= ShowAutoCompleteInSpiderOptionChanged;
-            OptionsManager.darkModeChangedEvent -= DarkModeChanged;
+            OptionsManager.DarkModeChangedEvent -= DarkModeChanged;
         }
     }
 
@@ -98,7 +98,7 @@ public sealed partial class UiManager
     {
         Options.SetIsToShowStatusBar(!ShouldSetAppDefaultToFullScreenOnFirstOpen());
         var snapshot = Singletons.Instance.GameManager.GameManagerSnapshotData;
-        snapshot.OriginalCompactMenuMode = (int)Options.CompactLandscapeMenu;
+        snapshot.OriginalCompactMenuMode = Options.CompactLandscapeMenu;
         snapshot.OriginalShowStatusBar = Options.IsToShowStatusBar;
     }
 
@@ -163,12 +163,21 @@ public sealed partial class UiManager
         (_currentScreenWidth, _currentScreenHeight) = (screen.X, screen.Y);
         IsPortraitOrientation = screen.Y >= screen.X;
         SetAspectRatioType(screen.X, screen.Y);
-        foreach (var canvas in World.Root.FindAll<Canvas>())
-            canvas.Reference = IsPortraitOrientation
-                ? new Vector2(REFERENCE_RESOLUTION_WIDTH, REFERENCE_RESOLUTION_HEIGHT)
-                : new Vector2(REFERENCE_RESOLUTION_HEIGHT, REFERENCE_RESOLUTION_WIDTH);
         World.Layout.UpdateNow();
     }
+
+    /// <summary>Pixels for one unit of the game's canvas.</summary>
+    public float GetGameCanvasScale() => Data.gameAreaCanvasRT.Scale.Y;
+
+    // Room for an advertisement above or below the board, in canvas units
+    public float GetTopOffsetForAdBanner() => Singletons.Instance.GameManager.ShouldLeaveSpaceForTopBanner ? GetAdBannerRoom() : 0;
+    public float GetBottomOffsetForAdBanner() => Singletons.Instance.GameManager.ShouldLeaveSpaceForBottomBanner ? GetAdBannerRoom() : 0;
+
+    private float GetAdBannerRoom() => (GetAdaptiveBannerHeightOffsetInPx() + 18) / GetGameCanvasScale();
+
+    public int GetAdaptiveBannerHeightOffsetInPx() => Singletons.Instance.GameManager.GameManagerData.AdaptivePortraitHeightInPx is > 0 and var height
+        ? height
+        : (int)MathF.Ceiling(GetGameCanvasScale() * 153);
 
     public void SetOrientationMode(OrientationMode orientationMode) => Device.OrientationLock = orientationMode switch
     {
@@ -251,7 +260,7 @@ public sealed partial class UiManager
         else if (input.WasPressed(Key.H)) HintClicked();
         else if (input.WasPressed(Key.Space)) DealFromStockShortcutClicked();
         else return;
-        Singletons.Instance.GameManager.GameManagerSnapshotData.WasKeyboardUsed = true;
+        Singletons.Instance.GameManager.GameManagerSnapshotData.WasKeyboardUsed = 1;
     }
 
     public void BackClicked()

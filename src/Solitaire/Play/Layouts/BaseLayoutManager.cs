@@ -138,6 +138,11 @@ public abstract class BaseLayoutManager
 
     // What the views ask
 
+    /// <summary>Where new cards come from: the stock, or below the board.</summary>
+    public Vector2 GetCardPositionInDeck() => Rules.StocksAmount > 0
+        ? GetStockPosition()
+        : new Vector2(BoardAreaLeftmostX + BoardAreaWidth / 2, -BoardAreaHeight);
+
     public Vector2 GetPosition(ContainerType containerType, int containerId) => containerType switch
     {
         ContainerType.STOCK => GetStockPosition(),

@@ -42,8 +42,6 @@ public sealed partial class CardUIConnector : Component, ICardView
     {
         Card = card;
         ChangeCardImage();
-        AdjustToLayout();
-        Node.AnchoredPosition = Layout.GetCardPositionInDeck();
     }
 
     /// <summary>An invisible copy of a card, which shows itself when its move begins.</summary>
@@ -57,7 +55,11 @@ public sealed partial class CardUIConnector : Component, ICardView
         image.Color = AllElementsForUIFromInspector.GetHintColor(card).WithAlpha(0);
     }
 
-    public void AdjustToLayout() => Node.SizeDelta = new Vector2(Layout.CardWidthWithScale, Layout.CardHeightWithScale);
+    public void AdjustToLayout()
+    {
+        Node.SizeDelta = new Vector2(Layout.CardWidthWithScale, Layout.CardHeightWithScale);
+        if (Card.ContainerType == ContainerType.DECK) Node.AnchoredPosition = Layout.GetCardPositionInDeck();
+    }
 
     public void ChangeCardImage() => image.Picture = Hub.GetCardSprite(Card.Suit, Card.Rank, Card.IsFacingFront);
 
@@ -137,7 +139,7 @@ public sealed partial class CardUIConnector : Component, ICardView
         var glow = new Node("Glow", Node).Fill().Add<Image>(image =>
         {
             image.Touchable = false;
-            image.Picture = CardGlow.Instance;
+            image.Picture = CardRing.Glow;
         });
         Run(CalyraCommon.FadeImage(glow, 0.5f, 0, 1));
         var rest = Node.AnchoredPosition;

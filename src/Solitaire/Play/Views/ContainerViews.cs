@@ -79,7 +79,7 @@ public class DropZoneUIConnector : BaseSolitaireObjectUIConnector
     protected virtual void Show() => Node.Add<Image>(image =>
     {
         image.Touchable = false;
-        image.Picture = DropMark.Instance;
+        image.Picture = CardRing.Target;
     });
 }
 

@@ -28,7 +28,7 @@ public sealed class StockUIConnector : SlotUIConnector, IStockView, ITapHandler
         {
             image.Touchable = false;
             image.Shown = false;
-            image.Picture = DropMark.Instance;
+            image.Picture = CardRing.Target;
         });
     }
 

@@ -54,7 +54,7 @@ internal static class CardIndexDrawing
         DrawSign(canvas, CardPips.Sign(style.SuitCut, suit), 34, 87, 34, color);
     }
 
-    private static SKPath RankPath(CardFrontStyle style, Rank rank) => Drawings.Sheet("cards/ranks")[$"{style.Font}-{Labels[(int)rank]}"].Path!;
+    public static SKPath RankPath(CardFrontStyle style, Rank rank) => Drawings.Sheet("cards/ranks")[$"{style.Font}-{Labels[(int)rank]}"].Path!;
 
     private static void DrawRank(SKCanvas canvas, CardFrontStyle style, Rank rank, float x, float baseLine, float height, SKColor color,
         bool isRight = false, float squeeze = 1)

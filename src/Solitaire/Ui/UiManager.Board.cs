@@ -1,0 +1,380 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// The board of the running game. The game changes first; everything here only shows the change.
+public sealed partial class UiManager
+{
+    private readonly List<FoundationUIConnector> _foundationsUI = [];
+    private readonly List<PileUIConnector> _pilesUI = [];
+    private readonly List<CellUIConnector> _cellsUI = [];
+    private readonly List<DropZoneUIConnector> _dropZonesUI = [];
+    private readonly HashSet<BaseSolitaireObjectUIConnector> _containersToRedraw = [];
+    private StockUIConnector? _stockUI;
+    private WasteUIConnector? _wasteUI;
+    private Routine? cardsReveal;
+    private bool cardsMovedDuringLayout;
+
+    public List<CardUIConnector> CardsUIConnectors { get; } = [];
+
+    private static MovementManager Movement => Singletons.Instance.MovementManager;
+    private static bool IsJourney => Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY;
+
+    public bool IsDragInProcess => Movement.IsDragInProcess;
+    public bool IsMovementInProcess => Movement.IsMovementInProgress;
+
+    /// <summary>No cards move and the player may act.</summary>
+    private bool IsBoardAtRest => !IsDragInProcess && !IsMovementInProcess;
+
+    // A new game's views
+
+    public void InitializeForGame(BaseGameController game, ClassName layoutManager)
+    {
+        _game = game;
+        _layoutManager = layoutManager.Create<BaseLayoutManager>();
+        _layoutManager.Initialize();
+        Movement.Initialize();
+    }
+
+    private T Place<T>(string name) where T : Component, new() =>
+        new Node(name, Data.boardAreaRT) { Anchor = new Vector2(0, 1), Pivot = new Vector2(0.5f, 1) }.Add<T>();
+
+    private T Place<T>(BaseSolitaireObject container) where T : BaseSolitaireObjectUIConnector, new()
+    {
+        var view = Place<T>(container.ContainerType.ToString());
+        view.Init(container);
+        return view;
+    }
+
+    private static T Keep<T>(List<T> views, T view)
+    {
+        views.Add(view);
+        return view;
+    }
+
+    public IStockView CreateUIStock(Stock stock) => _stockUI = Place<StockUIConnector>(stock);
+    public IContainerView CreateUIWaste(Waste waste) => _wasteUI = Place<WasteUIConnector>(waste);
+    public IContainerView CreateUIFoundation(Foundation foundation) => Keep(_foundationsUI, Place<FoundationUIConnector>(foundation));
+    public IContainerView CreateUIPile(Pile pile) => Keep(_pilesUI, Place<PileUIConnector>(pile));
+    public IContainerView CreateUICell(Cell cell) => Keep(_cellsUI, Place<CellUIConnector>(cell));
+
+    public ICardView CreateUICard(Card card)
+    {
+        var view = Keep(CardsUIConnectors, Place<CardUIConnector>("Card"));
+        view.Init(card);
+        return view;
+    }
+
+    public CardUIConnector CreateCardCopyForHint(ICardView card)
+    {
+        var copy = Place<CardUIConnector>("Hint");
+        copy.Node.MoveToBack();
+        copy.InitForHint(card.Card);
+        return copy;
+    }
+
+    public IEnumerable<BaseSolitaireObjectUIConnector> GetAllSolitaireUiConnectors()
+    {
+        if (_stockUI is not null) yield return _stockUI;
+        if (_wasteUI is not null) yield return _wasteUI;
+        foreach (var foundation in _foundationsUI) yield return foundation;
+        foreach (var pile in _pilesUI) yield return pile;
+        foreach (var cell in _cellsUI) yield return cell;
+    }
+
+    public void GameReadyForLayout(bool isLoadedGame)
+    {
+        Singletons.Instance.AudioManager?.GameStarted();
+        if (!isLoadedGame) PlaySFX(SoundableActions.DEAL_FROM_DECK);
+        InGameScreen?.RefreshCardsNumberInWasteAndStock("", "");
+        SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
+        RecordScreen();
+        BuildLayout(rebuildAllUiElements: true);
+    }
+
+    private void AdjustBoardToLayout()
+    {
+        RefreshAmountOfCardsInWasteAndStock();
+        Movement.StopAllJourneyRelevantCardsJumping();
+        foreach (var card in CardsUIConnectors) card.AdjustToLayout();
+        foreach (var container in GetAllSolitaireUiConnectors()) container.AdjustToLayout();
+        cardsMovedDuringLayout = IsMovementInProcess;
+        Movement.ManageJourneyRelevantCardsJumping();
+    }
+
+    public void UpdateAfterGameStarted(bool isFromLoad)
+    {
+        IgnoreClicksOnInGameMenu(false);
+        InGameScreen?.GameChanged();
+        InGameScreen?.SetSolitaireTypeSpecificElements();
+        UpdateAfterMoveCompleted(isDeckDealMove: !isFromLoad);
+        ShowStartNotice(Singletons.Instance.GameManager.CurrentGameData);
+        SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
+        InGameScreen?.SetPlayModeBadge();
+        Movement.ManageJourneyRelevantCardsJumping();
+    }
+
+    private void ShowStartNotice(GameStartupData? game)
+    {
+        switch (game?.PlayMode)
+        {
+            case PlayMode.DAILY_CHALLENGE: ShowNotification(NotificationType.DAILY_CHALLENGE_STARTED); break;
+            case PlayMode.NUMBERED: ShowNumberedGameNotification(game.SolitaireType, game.NumberedGameId); break;
+            case PlayMode.ZIVODAZ_URA: ShowNotification(NotificationType.ZIVODAZ_URA_STARTED); break;
+            case PlayMode.ONBOARDING: break;
+            case PlayMode.JOURNEY: ShowJourneyStart(); break;
+            default: ShowNotification(NotificationType.GAME_STARTED); break;
+        }
+    }
+
+    // After moves
+
+    public void UpdateAfterMoveCompleted(bool isDeckDealMove)
+    {
+        if (Options.IsToMarkDraggableCards || IsJourney) MarkDraggableCards(true);
+        if (!isDeckDealMove) RefreshAmountOfCardsInWasteAndStock();
+    }
+
+    public void RefreshAmountOfCardsInWasteAndStock()
+    {
+        InGameScreen?.RefreshCardsNumberInWasteAndStock(Count(_game?.Stock), Count(_game?.Waste));
+
+        static string Count(BaseSolitaireObject? container) => container is { NotEmpty: true } ? $"{container.CardsCount}" : "";
+    }
+
+    public void SetStockImageAndNumberOfStockRedeals(bool markNoRedeals)
+    {
+        if (_stockUI is null || _game is null) return;
+        var redealsLeft = Math.Max(0, _game.Rules.NumberOfStockRedeals() - _game.InGameStats.StockRedeals);
+        if (_game is { GameState: SolitaireGameState.BEFORE_DEAL,
+            Rules.StockRedealRule: StockRedealRule.ZERO_REDEALS or StockRedealRule.ONE_REDEAL or StockRedealRule.TWO_REDEALS }) redealsLeft++;
+        _stockUI.SetImage(markNoRedeals ? 0 : redealsLeft);
+    }
+
+    public void MarkDraggableCards(bool shouldMark)
+    {
+        if (_game is null) return;
+        var marksAll = !shouldMark || !_game.Rules.ShouldMarkDraggableCards;
+        foreach (var pile in _game.Piles)
+            foreach (var card in pile.Cards)
+                if (card.CardUIConnector is CardUIConnector { HasUncompletedFlip: false } view)
+                    view.SetHighlight(marksAll || _game.IsDraggable(card));
+    }
+
+    public SkiaSharp.SKColorF GetCardHighlightColor(bool shouldHighlight)
+    {
+        if (shouldHighlight) return AllElementsForUIFromInspector.highlightedCardColor;
+        if (IsJourney && Singletons.Instance.JourneysManager.CurrentJourneyLevel?.Objective.ObjectiveType
+            == JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT)
+            return AllElementsForUIFromInspector.journeyAllCardsFaceFrontNotHighlightedCardColor;
+        return Options.DarkMode
+            ? AllElementsForUIFromInspector.notHighlightedCardColorDarkMode
+            : AllElementsForUIFromInspector.notHighlightedCardColorDayMode;
+    }
+
+    // Between the game and the card animations
+
+    public void AddMove(Move move) => Movement.AddMove(move);
+
+    public void FlushMovement() => Movement.FlushMovement();
+
+    public void UpdateBeforeFlushMovement(BaseSolitaireObject? container, bool isDealToPiles, bool isReturnFromWasteToStock) =>
+        Movement.UpdateBeforeFlushMovement(container, isDealToPiles, isReturnFromWasteToStock);
+
+    public void MoveStarted(Move move)
+    {
+        if (!move.IsTerminated && move.SoundableActions is { } sound) PlaySFX(sound);
+        if (move.MoveType == MoveType.HINT && !Singletons.Instance.GameManager.OnboardingActive) ShowHintNotice(move);
+    }
+
+    public void MoveCompleted(Move completedMove)
+    {
+        if (completedMove.MoveType == MoveType.CHANGE_CONTAINER)
+        {
+            AddContainerToRedrawList(completedMove.OriginConnector);
+            AddContainerToRedrawList(completedMove.DestinationConnector);
+        }
+        Movement.MoveCompleted(completedMove);
+        if (completedMove.MoveType == MoveType.HINT) ((CardUIConnector)completedMove.CardConnector).Node.Destroy();
+
+        // A game that is taken off the table doesn't go on completing itself.
+        if (completedMove is { IsAutoComplete: true, IsTerminated: false }) _game?.AutoCompleteMoveCompleted();
+    }
+
+    private void AddContainerToRedrawList(IContainerView? view)
+    {
+        if (view is WasteUIConnector || view is PileUIConnector or StockUIConnector && view.Container.CardsCount > 1)
+            _containersToRedraw.Add((BaseSolitaireObjectUIConnector)view);
+    }
+
+    public void MoveSequenceCompleted(Move move)
+    {
+        if (move.MoveType == MoveType.HINT) HideAllNotices();
+        if (move is { MoveType: MoveType.CHANGE_CONTAINER, Origin: ContainerType.DECK }) RefreshAmountOfCardsInWasteAndStock();
+        foreach (var container in _containersToRedraw)
+        {
+            if (IsJourney)
+                foreach (var card in container.Container.Cards) Movement.StopJump((CardUIConnector)card.CardUIConnector);
+            container.Redraw();
+        }
+        _containersToRedraw.Clear();
+        if (IsJourney) Movement.ManageJourneyRelevantCardsJumping();
+    }
+
+    /// <summary>All animations are over.</summary>
+    public void CardsCameToRest()
+    {
+        // They were on their way to places of the layout before.
+        if (cardsMovedDuringLayout)
+            foreach (var container in GetAllSolitaireUiConnectors()) container.Redraw();
+        cardsMovedDuringLayout = false;
+        ShowAutoCompleteIfShouldShow();
+    }
+
+    public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) =>
+        Run(After(delayInSeconds, () =>
+        {
+            _foundationsUI.FirstOrDefault()?.Redraw();
+            callbackFunction();
+        }));
+
+    public void RevealCards(ICardView firstCardConnector, ICardView secondCardConnector, float delayInSeconds, Action callbackFunction)
+    {
+        CancelRevealCards();
+        firstCardConnector.ChangeCardImage();
+        secondCardConnector.ChangeCardImage();
+        cardsReveal = Run(After(delayInSeconds, callbackFunction));
+    }
+
+    public void CancelRevealCards() => cardsReveal?.Stop();
+
+    private static IEnumerator<Wait?> After(float seconds, Action action)
+    {
+        yield return Wait.Seconds(seconds);
+        action();
+    }
+
+    // Drags
+
+    public void DragStarted(CardUIConnector mainMovedCardConnector)
+    {
+        var card = mainMovedCardConnector.Card;
+        _game!.RecordDrag();
+        foreach (var container in _game.GetDropZones(card)) _dropZonesUI.Add(Place<DropZoneUIConnector>(container));
+        if (_game.Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT)
+            foreach (var container in _game.GetFreecellHiddenDropZones(card)) _dropZonesUI.Add(Place<FreecellHiddenDropZoneUIConnector>(container));
+        Movement.DragStarted(mainMovedCardConnector);
+    }
+
+    public void DragEnded(CardUIConnector movedCardConnector, BaseSolitaireObject? destinationDropZone, BaseSolitaireObject? freecellHiddenDestinationDropZone)
+    {
+        var card = movedCardConnector.Card;
+        if (destinationDropZone is null && freecellHiddenDestinationDropZone is not null && card.ContainerType == ContainerType.PILE)
+            ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], _game!.GetCardsToMove(card, GetCardsType.SIMULATION).Count);
+        Movement.DragEnded(movedCardConnector, destinationDropZone);
+        DestroyViews(_dropZonesUI);
+    }
+
+    public void NonDraggableCardClicked(ICardView cardUIConnector)
+    {
+        _game!.RecordUnmoveable();
+        if (Options.IsNonDraggableAnimationOn) Movement.NonDraggableCardClicked((CardUIConnector)cardUIConnector);
+    }
+
+    // What the player asks for
+
+    private bool CanPlayerAct => _game is { GameState: SolitaireGameState.DURING_GAME };
+
+    public void UndoClicked()
+    {
+        if (!CanPlayerAct) return;
+        if (!_game!.Rules.IsUndoAllowed)
+        {
+            ShowNotification(NotificationType.UNDO_NOT_POSSIBLE);
+            return;
+        }
+        TerminateHintsAndNotifications();
+        if (!IsBoardAtRest) return;
+        if (Singletons.Instance.SolverManager.IsSolverWindowOpen)
+            Singletons.Instance.SolverManager.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
+        _game.PerformUndo();
+        if (InGameScreen is { IsAutoCompleteShown: true } && !_game.IsAutoCompletePossible()) ShowAutoComplete(false);
+    }
+
+    public void HintClicked()
+    {
+        if (!CanPlayerAct) return;
+        _game!.MoveWasAttempted();
+        if (IsBoardAtRest) _game.ShowHints();
+    }
+
+    public void AutoCompleteClicked()
+    {
+        if (IsDragInProcess || _game is null) return;
+        TerminateHintsAndNotifications();
+        _game.StartAutoComplete();
+        ShowAutoComplete(false);
+    }
+
+    public void DealFromStockShortcutClicked()
+    {
+        if (_stockUI is null || _game?.Stock is not { } stock) return;
+        TerminateHintsAndNotifications();
+        if (!IsBoardAtRest || !CanPlayerAct) return;
+        if (stock.TopCard?.CardUIConnector is CardUIConnector top) top.CardClicked();
+        else _stockUI.StockClicked();
+    }
+
+    public void ShowAutoComplete(bool isToShowAutoComplete) => InGameScreen?.ShowAutoComplete(isToShowAutoComplete);
+
+    public void ShowAutoCompleteIfShouldShow() =>
+        ShowAutoComplete(_game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager.IsSolverWindowOpen);
+
+    public void SolverClosed()
+    {
+        if (_game is { GameState: not SolitaireGameState.AUTO_COMPLETE } && _game.IsAutoCompletePossible()) ShowAutoComplete(true);
+    }
+
+    public void TimerChanged(int timer)
+    {
+        InGameScreen?.RefreshTimer(timer);
+        UpdateJourneyLevelTimeAndMovesLeft();
+        if (_game?.CheckIfJourneyGameLost() == true) _game.JourneyGameLost();
+    }
+
+    public void RefreshMovesAndScore() => InGameScreen?.RefreshMovesAndScore();
+
+    // The end
+
+    public void GameEnded()
+    {
+        Movement.TerminateAllMovement();
+        StopNotice();
+        ShowAutoComplete(false);
+        InGameScreen?.GameEnded();
+    }
+
+    public void DestroyCurrentGame()
+    {
+        if (_game is null) return;
+        GameEnded();
+        CancelRevealCards();
+        DestroyViews(CardsUIConnectors);
+        _stockUI?.Node.Destroy();
+        _wasteUI?.Node.Destroy();
+        _stockUI = null;
+        _wasteUI = null;
+        DestroyViews(_foundationsUI);
+        DestroyViews(_pilesUI);
+        DestroyViews(_cellsUI);
+        DestroyViews(_dropZonesUI);
+        _containersToRedraw.Clear();
+    }
+
+    private static void DestroyViews<T>(List<T> views) where T : Component
+    {
+        foreach (var view in views) view.Node.Destroy();
+        views.Clear();
+    }
+}

@@ -1,0 +1,103 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// Short texts over the running game. One shows at a time.
+public sealed partial class UiManager
+{
+    private Routine? notice;
+    private Routine? freecellExplanation;
+    private Routine? hidingOfNotices;
+    private bool _journeyBannerIsLifted;
+
+    /// <summary>Why the last run of cards couldn't move, for the window that explains it.</summary>
+    public string FreecellExplanationText { get; private set; } = "";
+
+    private void StopNotice() => notice?.Stop();
+
+    private void ShowTimedNotice(string text)
+    {
+        StopNotice();
+        if (InGameScreen is { } screen) notice = screen.Run(screen.ShowTimedNotification(text));
+    }
+
+    private void ShowHintNotice(Move move)
+    {
+        StopNotice();
+        if (move.Origin == ContainerType.STOCK) ShowNotification(NotificationType.DEAL_FROM_STOCK);
+        else InGameScreen?.ShowNotification(Localization.HintNumberText(move.HintMoveNumber, move.TotalHintMoves));
+    }
+
+    private void HideAllNotices()
+    {
+        hidingOfNotices?.Stop();
+        if (InGameScreen is { } screen) hidingOfNotices = screen.Run(screen.StopShowingAllNotifications());
+    }
+
+    public void TerminateHintsAndNotifications()
+    {
+        if (_game is null) return;
+        Movement.TerminateAllHints();
+        freecellExplanation?.Stop();
+        HideAllNotices();
+        _stockUI?.StopHighlight();
+    }
+
+    public void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove)
+    {
+        if (!Options.IsFreecellShowNotEnoughEmptySpacesNotification) return;
+        freecellExplanation?.Stop();
+        if (potentialDropZones.Count == 0) return;
+        FreecellExplanationText = potentialDropZones.Count > 1
+            ? $"{Localization.FreecellExplanationGeneralYouTriedToMoveXCards(numCardsTriedToMove)}\n{Localization.FreecellThereAreNotEnoughEmptyCellsAndOrPilesToMoveThisSequenceOfCardsText}"
+            : ExplainMove(potentialDropZones[0], numCardsTriedToMove);
+        hidingOfNotices?.Stop();
+        if (InGameScreen is { } screen) freecellExplanation = screen.Run(screen.ShowTimedFreecellExplanation());
+    }
+
+    private string ExplainMove(BaseSolitaireObject zone, int cards)
+    {
+        var toEmptyPile = zone.IsEmpty;
+        var emptyCells = _game!.Cells.Count(cell => cell.IsEmpty);
+        var emptyPiles = _game.Piles.Count(pile => pile.IsEmpty) - (toEmptyPile ? 1 : 0);
+        var movable = BaseGameController.FreecellMovingCardsAmountLimit(emptyPiles, emptyCells);
+        List<string> paragraphs =
+        [
+            Localization.FreecellExplanationSpecificYouTriedToMoveXCards(cards, toEmptyPile),
+            Localization.FreecellExplanationThereAreMultipleEmptyCells(emptyCells) + Localization.FreecellExplanationAndMultipleEmptyPiles(emptyPiles, toEmptyPile),
+            Localization.FreecellExplanationYouCanMoveMultipleCards(movable, toEmptyPile),
+        ];
+        var note = toEmptyPile ? Localization.FreecellWhenCardsAreMovedToAnEmptyPileThePileWontCountAsEmptyText : null;
+
+        // Arabic lines are put together from the last one up.
+        var isReversed = Options.Language == Language.ARABIC;
+        if (isReversed) paragraphs.Reverse();
+        var text = string.Join('\n', paragraphs);
+        return note is null ? text : isReversed ? $"{note}\n\n{text}" : $"{text}\n\n{note}";
+    }
+
+    // Journeys
+
+    private void ShowJourneyStart()
+    {
+        UpdateJourneyLevelTimeAndMovesLeft();
+        if (Singletons.Instance.JourneysManager.ShouldShowObjectiveExplanation())
+        {
+            ShowJourneyLevelExplanation();
+            return;
+        }
+        _journeyBannerIsLifted = false;
+        if (ShouldShowJourneyBanner()) InGameScreen?.ShowJourneyBanner();
+    }
+
+    public void UpdateJourneyLevelTimeAndMovesLeft()
+    {
+        if (IsJourney && CanPlayerAct)
+            InGameScreen?.ShowJourneyCountdown(Singletons.Instance.JourneysManager.GetCurrentJourneyLevelObjectiveCountdownText());
+    }
+
+    public bool ShouldShowJourneyBanner() =>
+        IsJourney && CanPlayerAct && !_journeyBannerIsLifted && !Singletons.Instance.JourneysManager.ShouldShowObjectiveExplanation();
+
+    public void JourneyBannerLifted() => _journeyBannerIsLifted = true;
+}

@@ -1,0 +1,64 @@
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+// The chosen card fronts, card back and background.
+public sealed partial class UiManager
+{
+    private CardFrontSet cardFronts = CardFrontSet.Default;
+    private Picture cardBack = CardFrontSet.DefaultBack;
+
+    // How far cards overlap, in card heights
+    public float MarginInPileBetweenRevealedCard => cardFronts.MarginBetweenRevealedCard;
+    public float MarginInPiramidBetweenCardsRows => cardFronts.MarginInPiramidBetweenCardsRows;
+    public float MarginInTripeaksBetweenCardsRows => cardFronts.MarginInTripeaksBetweenCardsRows;
+
+    /// <summary>An id that no theme item has, as after an update, gives the default and corrects the option.</summary>
+    private static int Valid(int id, ThemesItemType type, int otherwise, Action<int> correct)
+    {
+        if (Constants.THEMES_ITEMS_SETUP.Any(item => item.ItemType == type && item.ItemId == id)) return id;
+        correct(otherwise);
+        return otherwise;
+    }
+
+    public void SetImagesForCards(int cardFrontId)
+    {
+        cardFronts = CardFrontSet.Of(Valid(cardFrontId, ThemesItemType.CARD_FRONT, Constants.DEFAULT_CARD_FRONT_ID, Options.SetCardFrontId));
+        foreach (var card in CardsUIConnectors) card.ChangeCardImage();
+        if (_game is not { GameState: SolitaireGameState.GAME_FINISHED }) BuildLayout(rebuildAllUiElements: false);
+    }
+
+    public void SetCardBack(int cardBackId)
+    {
+        cardBack = CardFrontSet.BackOf(Valid(cardBackId, ThemesItemType.CARD_BACK, Constants.DEFAULT_CARD_BACK_ID, Options.SetCardBackId));
+        foreach (var card in CardsUIConnectors)
+            if (!card.Card.IsFacingFront) card.ChangeCardImage();
+    }
+
+    public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
+
+    public void SetBackground(int backgroundId)
+    {
+        var id = Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, Options.SetBackgroundId);
+        InGameScreen?.SetMenuBarBgOpacity();
+        SetBackgroundElementsForOrientation();
+    }
+
+    public void SetBackgroundElementsForOrientation()
+    {
+        Data.background.Color = (SKColorF)(Options.DarkMode ? SKColor.Parse("#141926") : SKColor.Parse("#1E6A62"));
+        InGameScreen?.SetPlayModeBadge();
+    }
+
+    public void DarkModeChanged(bool isDarkModeOn)
+    {
+        Look.IsDark = isDarkModeOn;
+        SetBackground(Options.BackgroundId);
+        SetImagesForCards(Options.CardFrontId);
+        SetCardBack(Options.CardBackId);
+        foreach (var card in CardsUIConnectors) card.RefreshHighlight();
+        if (!Windows.IsWindowOpen(WindowType.END_GAME))
+            foreach (var foundation in _foundationsUI) foundation.AdjustToDarkMode();
+    }
+}
