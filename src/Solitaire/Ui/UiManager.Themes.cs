@@ -1,13 +1,15 @@
 using Calyra.Engine;
-using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
 // The chosen card fronts, card back and background.
 public sealed partial class UiManager
 {
+    private static readonly Dictionary<int, Background> Backgrounds = BackgroundStyles.All.ToDictionary(style => style.Id, style => new Background(style));
+
     private CardFrontSet cardFronts = CardFrontSet.Default;
     private Picture cardBack = CardFrontSet.DefaultBack;
+    private Picture? background;
 
     // How far cards overlap, in card heights
     public float MarginInPileBetweenRevealedCard => cardFronts.MarginBetweenRevealedCard;
@@ -40,14 +42,14 @@ public sealed partial class UiManager
 
     public void SetBackground(int backgroundId)
     {
-        var id = Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, Options.SetBackgroundId);
+        background = Backgrounds[Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, Options.SetBackgroundId)];
         InGameScreen?.SetMenuBarBgOpacity();
         SetBackgroundElementsForOrientation();
     }
 
     public void SetBackgroundElementsForOrientation()
     {
-        Data.background.Color = (SKColorF)(Options.DarkMode ? SKColor.Parse("#141926") : SKColor.Parse("#1E6A62"));
+        Data.background.Picture = background;
         InGameScreen?.SetPlayModeBadge();
     }
 
