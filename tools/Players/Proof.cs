@@ -61,4 +61,22 @@ public static partial class Proof
             _ => ContainerType.UNKNOWN,
         },
         id.Length > 0 ? int.Parse(id) : 0);
+
+    /// <summary>Follows the line only until the automatic completion is offered, which then has to win the game.</summary>
+    public static void PlayAndComplete(Table table, SolitaireType type, string line)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        table.Deal(type, int.Parse(words[0]));
+        foreach (var move in words[1..])
+        {
+            if (table.Game.IsAutoCompletePossible())
+            {
+                table.Complete();
+                break;
+            }
+            Move(table, move);
+        }
+        if (table.Game.GameState != SolitaireGameState.GAME_FINISHED)
+            throw new BrokenTruthException($"{type} deal {words[0]}: the automatic completion stopped before the end");
+    }
 }

@@ -14,9 +14,14 @@ public class WholeGamesTests
     }
 
     [Fact]
-    public void WonGamesCanBeWonAgain()
+    public void WonGamesCanBeWonAgain() => PlayWonGames(Proof.Play);
+
+    [Fact]
+    public void ACompletionThatIsOfferedWins() => PlayWonGames(Proof.PlayAndComplete);
+
+    private static void PlayWonGames(Action<Table, SolitaireType, string> play)
     {
         var games = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Play", "WonGames.txt")).Select(line => line.Split(' ', 2)).ToList();
-        Assert.Empty(Crew.Run(games.Count, (table, game) => Proof.Play(table, Enum.Parse<SolitaireType>(games[game][0]), games[game][1])));
+        Assert.Empty(Crew.Run(games.Count, (table, game) => play(table, Enum.Parse<SolitaireType>(games[game][0]), games[game][1])));
     }
 }
