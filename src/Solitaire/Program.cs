@@ -1,4 +1,5 @@
 using Calyra.Engine;
 using Calyra.Solitaire;
 
-return WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(), world => world.ChangeScene(GameScene.Build));
+var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+return WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(Path.Combine(data, "Calyra Solitaire")), world => world.ChangeScene(GameScene.Build));

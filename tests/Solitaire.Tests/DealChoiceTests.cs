@@ -10,8 +10,6 @@ public sealed class DealChoiceTests
     {
         Singletons.Reset();
         _ = new GameManager();
-        _ = new SaveLoadManager();
-        _ = new OptionsManager();
         _ = new StatisticsManager();
     }
 

@@ -13,8 +13,7 @@ public sealed class OptionsTests
     {
         Singletons.Reset();
         _game = new GameManager();
-        _ = new SaveLoadManager();
-        _options = new OptionsManager();
+        _options = Singletons.Instance.OptionsManager;
     }
 
     private OptionsManager Stored(string text)

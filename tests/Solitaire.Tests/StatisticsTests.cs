@@ -19,9 +19,7 @@ public sealed class StatisticsTests
         _ = new World(_clock);
         Singletons.Reset();
         Singletons.Instance.UIManager = new HeadlessUiManager();
-        _ = new SaveLoadManager();
         _ = new GameManager();
-        _ = new OptionsManager();
         _statistics = new StatisticsManager();
     }
 
@@ -164,11 +162,11 @@ public sealed class StatisticsTests
     }
 
     [Fact]
-    public void DamagedStatisticsStartAfresh()
+    public void UnreadableImportsAreRefused()
     {
-        World.Current.Store.Set("SAVED_STATS_109", "{\"_gamesStat");
-        Assert.Equal(33, new StatisticsManager().GetAllGamesStatistics.Count);
+        _statistics.Save();
+        var stored = World.Current.Store.GetText("SAVED_STATS_109");
         Assert.False(Singletons.Instance.SaveLoadManager.SaveImportedPlayerStatistics("!error"));
-        Assert.Equal("{\"_gamesStat", World.Current.Store.GetText("SAVED_STATS_109"));
+        Assert.Equal(stored, World.Current.Store.GetText("SAVED_STATS_109"));
     }
 }

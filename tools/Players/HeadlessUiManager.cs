@@ -19,6 +19,20 @@ public sealed class HeadlessUiManager : IUiManager
     public BaseLocalization Localization { get; } = Dictionaries.LanguageDictionary[Language.ENGLISH].Create<BaseLocalization>(0f, 0f, 0f, 0f);
     public bool IsMovementInProcess => _uncompletedMoves > 0 || _sequences.Count > 0;
 
+    /// <summary>The windows that this screen could open, and those that were opened.</summary>
+    public HashSet<WindowType> KnownWindows { get; } = [];
+    public List<WindowType> OpenedWindows { get; } = [];
+    public EndGameUiData? Results { get; private set; }
+
+    public bool OpenWindow(WindowType windowType)
+    {
+        if (!KnownWindows.Contains(windowType)) return false;
+        OpenedWindows.Add(windowType);
+        return true;
+    }
+
+    public void DisplayEndGame(EndGameUiData endGameUiData) => Results = endGameUiData;
+
     public void InitializeForGame(BaseGameController game, ClassName layoutManager)
     {
         _game = game;

@@ -15,9 +15,7 @@ public sealed class Table
         World = new World(Clock);
         var services = Singletons.Instance;
         services.UIManager = Ui;
-        services.SaveLoadManager = new SaveLoadManager();
-        services.GameManager = new GameManager();
-        services.OptionsManager = new OptionsManager();
+        _ = new GameManager();
         services.StatisticsManager = new StatisticsManager();
         services.JourneysManager = new JourneysManager();
         services.SolverManager = new SolverManager();

@@ -61,6 +61,11 @@ public class Device
 
     public virtual void Minimise() { }
 
+    /// <summary>The program asked for its own end; its host brings it about.</summary>
+    public bool IsClosing { get; private set; }
+
+    public void Close() => IsClosing = true;
+
     /// <summary>The scene as it stands, as a PNG of the screen's size.</summary>
     public byte[] Capture() => SceneView.Picture(World.Current);
 }

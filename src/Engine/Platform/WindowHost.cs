@@ -113,7 +113,7 @@ public sealed unsafe class WindowHost : IDisposable
         while (true)
         {
             TakeEvents();
-            if (isClosing) break;
+            if (isClosing || device.IsClosing) break;
             Frame();
             var rest = pacer.RestUntilNext(world.IsMinimised ? FramesPerSecondMinimised : device.TargetFrameRate);
             if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);

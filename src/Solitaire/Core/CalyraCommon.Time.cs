@@ -34,6 +34,10 @@ public static partial class CalyraCommon
 
     public static DateTime ConvertEpochToDateTime(int seconds) => EpochStart.AddSeconds(seconds);
 
+    /// <summary>By today's distance from UTC.</summary>
+    public static DateTime ConvertEpochToLocalTime(int seconds) =>
+        ConvertEpochToDateTime(seconds) + TimeSpan.FromMinutes(Math.Round((LocalNow - UtcNow).TotalMinutes));
+
     public static int ConvertDaysToSeconds(int days) => days * SecondsInDay;
 
     /// <summary>The day number: consecutive days have consecutive numbers, the time of day doesn't count.</summary>

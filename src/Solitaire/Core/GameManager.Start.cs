@@ -2,43 +2,73 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-// A plain start: the services, then one game after another.
+// From the first frame to the first game.
 public sealed partial class GameManager
 {
-    public bool IsGameInProgress => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME or SolitaireGameState.AUTO_COMPLETE };
-    public bool OnboardingActive => CurrentGameData?.PlayMode == PlayMode.ONBOARDING;
-    public bool ShouldLeaveSpaceForTopBanner => false;
-    public bool ShouldLeaveSpaceForBottomBanner => false;
+    private EndGameManager? _endGameManager;
 
-    protected override void OnCreated()
+    protected override void OnFirstRun() => Run(StartApplication());
+
+    private IEnumerator<Wait?> StartApplication()
     {
-        _ = new SaveLoadManager();
-        _ = new OptionsManager();
+        // Everybody else of the scene has run once by then, and the window shows something.
+        yield return Wait.EndOfFrame;
+        CreateManagers();
+        Ui.InitializeApp(IsFirstAppRun);
+    }
+
+    /// <summary>Those that need the records. Whoever plays without a scene calls this instead of waiting for a frame.</summary>
+    public void CreateManagers()
+    {
+        UpgradeOlderInstall();
         _ = new StatisticsManager();
+        UpgradeOlderInstallFromStatistics();
         Singletons.Instance.JourneysManager = new JourneysManager();
         Singletons.Instance.SolverManager = new SolverManager();
+        _endGameManager = new EndGameManager();
     }
 
-    protected override void OnFirstRun() => Singletons.Instance.UiHub.InitializeApp(isFirstAppRun: false);
-
-    public void UIReady() => StartGameRequested(CurrentGameData ?? GameStartupData.SetNewGame(SolitaireType.KLONDIKE_1_CARD));
-
-    public void StartGameRequested(GameStartupData game)
+    /// <summary>The UI hub stands: the table gets the game that was left, or a new one.</summary>
+    public void UIReady()
     {
-        Singletons.Instance.UiHub.DestroyCurrentGame();
-        Singletons.Instance.Timer.StopTimer();
-        Singletons.Instance.WindowManager.StartGameRequested();
-        CurrentGameData = game;
-        var controller = Dictionaries.GamesDictionary[game.SolitaireType].GameController.Create<BaseGameController>(game.SolitaireType);
-        if (game.SavedGame is { } saved) controller.Load(saved);
-        else controller.New(game);
+        if (IsFirstAppRun)
+        {
+            GameManagerData.PlayerName = Ui.Localization.DefaultPlayerNameInCurrentLanguage();
+            GameManagerData.OrigAppVersion = Version;
+            GameManagerData.OrigAndroidApiLevel = World!.Device.ApiLevel;
+        }
+        StartGameRequested(Storage.IsAutoSavedGameExists()
+            ? GameStartupData.SetSavedGame(SaveSlotType.ON_EXIT_AUTOSAVE)
+            : GameStartupData.SetNewGame(FirstGameType));
+        AskForLanguage();
+        if (IsFirstAppRun) WelcomeScreenClosed();
+        SaveGameManagerAndSnapshotData(true);
+        Run(KeepGameSafe());
     }
 
-    public void PauseGameIfOneBeingPlayed()
+    // An install may know a type that this edition doesn't offer.
+    private SolitaireType FirstGameType =>
+        AppParams.AllGames.Contains(GameManagerData.NextGameType) ? GameManagerData.NextGameType : AppParams.DefaultGame;
+
+    /// <summary>The player has chosen the cards to begin with.</summary>
+    public void WelcomeScreenClosed()
     {
-        if (Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME } && !Singletons.Instance.UIManager.IsMovementInProcess)
-            Singletons.Instance.WindowManager.OpenWindow(WindowType.IN_GAME_MENU, shouldPlaySfx: true);
+        GameManagerSnapshotData.OrigCardFrontId = Options.CardFrontId;
+        DisplayGameExplanationIfNeeded();
     }
 
-    public void WindowOpened(WindowType windowType) { }
+    /// <summary>The rules of a type are explained once, and that not every Vegas game can be won after a few of them.</summary>
+    public void DisplayGameExplanationIfNeeded()
+    {
+        var type = CurrentGameData!.SolitaireType;
+        if (!GameManagerData.WasTutorialShown(type) && !Ui.IsWindowOpen(WindowType.CHOOSE_SERBIAN_OR_CROATIAN))
+        {
+            if (!Ui.DisplayTutorial()) return;
+            GameManagerData.SolitaireTypesWhereTutorialWasShown.Add(type);
+            SaveGameManagerAndSnapshotData(true);
+        }
+        else if (CurrentGameData.IsVegasGame && Constants.NUMBER_OF_VEGAS_DEALS_TO_EXPLAIN_THAT_NOT_ALL_GAMES_SOLVABLE
+            .Contains(Statistics.GetGameStatistics(type)?.TotalDealt ?? 0))
+            Ui.OpenWindow(WindowType.MOST_VEGAS_GAMES_UNSOLVABLE);
+    }
 }

@@ -2,50 +2,76 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>The centre of the running program: this install, its usage and the game on the table.</summary>
+/// <summary>
+/// The centre of the running program: this install, its usage, and the one road by which every game starts and ends.
+/// Its records stand as soon as it exists; in a scene it then starts the program.
+/// </summary>
 public sealed partial class GameManager : Component
 {
     /// <summary>Counts releases. Stored with the install, so that the next release knows what it upgrades.</summary>
     public const int InternalVersionNumber = 70;
 
+    private readonly int _previousInternalVersionNumber;
+
     public GameManager()
     {
         Singletons.Instance.GameManager = this;
         AppParams = CalyraCommon.GetApplicationParameters();
-        GameManagerData = GameManagerData.ForFirstRun(AppParams, InternalVersionNumber);
-        GameManagerSnapshotData = GameManagerSnapshotData.ForFirstRun();
+        _ = new SaveLoadManager();
+
+        var install = Storage.LoadGameManagerData();
+        IsFirstAppRun = install is null;
+        GameManagerData = install ?? GameManagerData.ForFirstRun(AppParams, InternalVersionNumber);
+        GameManagerSnapshotData = Storage.LoadGameManagerSnapshotData() ?? GameManagerSnapshotData.ForFirstRun();
+        _previousInternalVersionNumber = GameManagerData.PrevInternalVersionNumber;
+        GameManagerData.PrevInternalVersionNumber = InternalVersionNumber;
+        if (GameManagerData.InstallationEpochDate <= 0) GameManagerData.InstallationEpochDate = EstimateInstallationDate();
+
+        _ = new OptionsManager();
+        TakeLanguageFromDevice();
     }
 
     public ApplicationParameters AppParams { get; }
     public GameManagerData GameManagerData { get; }
     public GameManagerSnapshotData GameManagerSnapshotData { get; }
 
-    /// <summary>Null until the first game is asked for.</summary>
+    /// <summary>No install was known when the program started.</summary>
+    public bool IsFirstAppRun { get; }
+
+    /// <summary>What is played, or is about to be dealt: it changes earlier than the game. Null until the first game is asked for.</summary>
     public GameStartupData? CurrentGameData { get; set; }
 
+    public string Version { get; } = typeof(GameManager).Assembly.GetName().Version?.ToString(3) ?? "";
+
+    public bool IsCollection => Settings.Current.Edition is ApplicationType.ANDROID_COLLECTION or ApplicationType.IOS_COLLECTION;
+    public bool IsFirstGameSinceInstall => GameManagerData.TotalDealsSinceInstall == 1;
+    public bool OnboardingActive => CurrentGameData?.PlayMode == PlayMode.ONBOARDING;
+    public bool IsGameInProgress => Game is { GameState: not SolitaireGameState.GAME_FINISHED };
     public int ExperimentalDifficultyLevel => GameManagerData.ExperimentalDifficultyLevel;
+    public int CurrentNumberedGameNumber => GameManagerData.CurrentlyPlayedNumberedGameId;
+    public int NextNumberedGameNumber => GameManagerData.NextNumberedGameIdToPlay;
 
-    public void RecordSolvableToggled() => GameManagerSnapshotData.TimesSolveableToggled++;
+    // Advertisements would stand there.
+    public bool ShouldLeaveSpaceForTopBanner => false;
+    public bool ShouldLeaveSpaceForBottomBanner => false;
 
-    /// <summary>Only the first time tells something.</summary>
-    public void RecordSoundTurnedOff()
+    private static BaseGameController? Game => Singletons.Instance.Game;
+    private static IUiManager Ui => Singletons.Instance.UIManager;
+    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
+    private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
+
+    /// <summary>One flush covers both records.</summary>
+    public void SaveGameManagerAndSnapshotData(bool writeToDisk)
     {
-        if (GameManagerSnapshotData.SoundOffAfterTime == -1)
-            GameManagerSnapshotData.SoundOffAfterTime = Singletons.Instance.StatisticsManager.GetTotalPlayTimeSoFar();
+        Storage.SaveGameManagerData(GameManagerData, writeToDisk: false);
+        Storage.SaveSnapshotData(GameManagerSnapshotData, writeToDisk);
     }
 
-    /// <summary>Of the type on the table.</summary>
-    public void ResetVegasCumulativeScore()
+    /// <summary>Seconds played of the game on the table. What was played before a save by hand was counted then.</summary>
+    public int GetCurrentPlayTime()
     {
-        if (Singletons.Instance.Game is { } game) Singletons.Instance.StatisticsManager.ResetCumulativeScore(game.SolitaireType);
+        if (Game?.InGameStats is not { WasGamePlayed: true } game) return 0;
+        return game.Timer - (GameManagerData.LastPlayedGameIsAManuallySavedGame ? GameManagerData.GameTimerAtManuallySavedGameStart : 0);
     }
-
-    public void RecordOptionChanged(OptionType optionType, string newValue)
-    {
-        GameManagerSnapshotData.OptionChanged = true;
-        Singletons.Instance.AnalyticsManager?.SendOptionChangedEvent(optionType, newValue);
-    }
-
-    public void GameWon() { }
-    public void JourneyGameLost() { }
 }

@@ -16,6 +16,7 @@ public sealed partial class SaveLoadManager
     public bool IsManuallySavedGameExists() => Store.Has(SAVED_GAME_SLOT_1);
     public void DeleteAutoSavedGameData() => DeleteGameData(SaveSlotType.ON_EXIT_AUTOSAVE);
     public void DeleteGameData(SaveSlotType saveSlotType) => Store.Delete(KeyOf(saveSlotType));
+    public void SetGameDataAside(SaveSlotType saveSlotType) => SetAside(KeyOf(saveSlotType));
 
     public void SaveGameData(SaveSlotType saveSlotType, SavedGame game)
     {
@@ -23,9 +24,16 @@ public sealed partial class SaveLoadManager
         Save(KeyOf(saveSlotType), game);
     }
 
-    /// <summary>None for an empty slot and for a text that can't be read.</summary>
-    public SavedGame? LoadGameData(SaveSlotType saveSlotType) => Load<SavedGame>(KeyOf(saveSlotType), failure =>
-        CalyraCommon.LogException(ErrorSource.LOAD_GAME, failure, KeyOf(saveSlotType)));
+    /// <summary>None for an empty slot, for a text that can't be read and for a game that nobody knows.</summary>
+    public SavedGame? LoadGameData(SaveSlotType saveSlotType)
+    {
+        var key = KeyOf(saveSlotType);
+        var game = Load<SavedGame>(key, ErrorSource.LOAD_GAME);
+        if (game is null || Dictionaries.GamesDictionary.ContainsKey(game.gameType)) return game;
+        CalyraCommon.LogError(ErrorSource.LOAD_GAME, $"{key} holds a game of the type {game.gameType}");
+        SetAside(key);
+        return null;
+    }
 
     /// <summary>
     /// Lets a restart begin at the deal that was saved by hand. Call it when that game really starts: until then the

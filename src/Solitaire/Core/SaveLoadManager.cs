@@ -77,8 +77,8 @@ public sealed partial class SaveLoadManager
     public bool IsSavedDevModeDataExists() => Store.Has(SAVED_DEV_MODE_PREF);
     public void SaveDevModeData(int mode) => SaveNumber(SAVED_DEV_MODE_PREF, mode);
 
-    public List<string> LoadTargetRevenueSentEvents() => Load<SavedReEvents>(SAVED_REVENUE_TARGET_SENT_EVENTS, failure =>
-        CalyraCommon.LogException(ErrorSource.LOAD_SAVED_REVENUE_TARGET_EVENTS, failure, ""))?.reEventsList ?? [];
+    public List<string> LoadTargetRevenueSentEvents() => 
+        Load<SavedReEvents>(SAVED_REVENUE_TARGET_SENT_EVENTS, ErrorSource.LOAD_SAVED_REVENUE_TARGET_EVENTS)?.reEventsList ?? [];
     public void SaveTargetRevenueSentEvents(List<string> events) =>
         Save(SAVED_REVENUE_TARGET_SENT_EVENTS, new SavedReEvents { reEventsList = events }, flush: true);
 
@@ -88,8 +88,21 @@ public sealed partial class SaveLoadManager
         if (flush) Store.Flush();
     }
 
-    private static T? Load<T>(string key, Action<Exception>? unreadable = null) where T : class =>
-        RecordJson.Read<T>(Store.GetText(key), unreadable);
+    private static T? Load<T>(string key, ErrorSource? source = null) where T : class => RecordJson.Read<T>(Store.GetText(key), failure =>
+    {
+        if (source is { } code) CalyraCommon.LogException(code, failure, key);
+        else CalyraCommon.LogInfo($"{key} can't be read and counts as absent: {failure.Message}");
+        SetAside(key);
+    });
+
+    /// <summary>What can't be read isn't lost: the next save takes its key, not its text.</summary>
+    private static void SetAside(string key)
+    {
+        var aside = $"{key}_DAMAGED_{CalyraCommon.CurrentEpochForUtc()}";
+        Store.Set(aside, Store.GetText(key));
+        Store.Delete(key);
+        CalyraCommon.LogInfo($"The text of {key} is kept as {aside}");
+    }
 
     private static bool Import<T>(string key, string text) where T : class
     {

@@ -41,6 +41,7 @@ public sealed class AudioManager : Component
     public void GameStarted() { }
     public void StopHintSound() { }
     public void PlaySFX(SoundableActions action, SolitaireGameState gameState) { }
+    public void StopAllSounds() { }
 }
 
 public sealed class PellixManager

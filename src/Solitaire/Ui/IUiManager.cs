@@ -45,6 +45,24 @@ public interface IUiManager
     void TimerChanged(int timer);
     void RefreshMovesAndScore();
 
+    /// <summary>Takes up the player's look and language, then calls <see cref="GameManager.UIReady"/>.</summary>
+    void InitializeApp(bool isFirstAppRun) => Singletons.Instance.GameManager.UIReady();
+
+    /// <summary>The language option has changed.</summary>
+    void SetLanguage() { }
+
+    // Without a screen there are no windows.
+
+    /// <returns>False when there is no such window: whoever asks goes on without it.</returns>
+    bool OpenWindow(WindowType windowType) => false;
+    bool IsWindowOpen(WindowType windowType) => false;
+    void CloseAllWindows() { }
+
+    /// <returns>False when the rules of the game can't be shown.</returns>
+    bool DisplayTutorial() => false;
+    void DisplayEndGame(EndGameUiData endGameUiData) { }
+    void ShowGameSaved() { }
+
     // Without these screens there is nothing to bring up to date.
     bool IsStatisticsOpen => false;
     void RefreshStatistics() { }

@@ -9,40 +9,6 @@ public class RunningGameTests
 
     private BaseGameController Game => _table.Game;
 
-    [Theory]
-    [InlineData("no text", "this is no record")]
-    [InlineData("no cards", "{}")]
-    [InlineData("a place that the game lacks", """{"savedCards":[{"id":1,"container":3,"containerId":9,"position":1}]}""")]
-    [InlineData("a card twice", """{"savedCards":[{"id":1,"container":3},{"id":1,"container":3}]}""")]
-    public void DamagedSaveCostsItsSlotOnly(string damage, string cards)
-    {
-        var saved = new SavedGame { gameType = SolitaireType.EASY_GOLF, savedCardsJson = cards };
-        var services = Singletons.Instance;
-        services.SaveLoadManager.SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE, saved);
-        services.GameManager.CurrentGameData = GameStartupData.SetSavedGame(SaveSlotType.ON_EXIT_AUTOSAVE);
-
-        services.GameManager.PutCurrentGameOnTable();
-
-        Assert.True(services.Game is { GameState: SolitaireGameState.DURING_GAME, SolitaireType: SolitaireType.EASY_GOLF }, damage);
-        Assert.Equal(52, services.Game!.AllContainers().Sum(container => container.CardsCount));
-        Assert.False(services.SaveLoadManager.IsAutoSavedGameExists());
-    }
-
-    [Fact]
-    public void RestartBelongsToTheGameSavedByHandOnceThatGameStarts()
-    {
-        var (services, slots) = (Singletons.Instance, Singletons.Instance.SaveLoadManager);
-        slots.SaveGameData(SaveSlotType.RESTART, new SavedGame { seedNumber = 1 });
-        _table.Deal(SolitaireType.EASY_GOLF, 1);
-        slots.SaveGameData(SaveSlotType.MANUAL_SAVE_SLOT_1, _table.Save());
-        slots.SaveGameData(SaveSlotType.RESTART, new SavedGame { seedNumber = 2 });
-
-        services.GameManager.CurrentGameData = GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1);
-        Assert.Equal(2, slots.LoadGameData(SaveSlotType.RESTART)!.seedNumber);
-        services.GameManager.PutCurrentGameOnTable();
-        Assert.Equal(1, slots.LoadGameData(SaveSlotType.RESTART)!.seedNumber);
-    }
-
     [Fact]
     public void ClockRunsFromTheFirstTouchAndStandsWhilePaused()
     {

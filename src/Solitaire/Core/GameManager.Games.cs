@@ -1,0 +1,112 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// The one road by which every game starts.
+public sealed partial class GameManager
+{
+    // Held back while the player is asked whether the streak may end.
+    private GameStartupData? _nextGameData;
+
+    public int GetCurrentGameTypeWinningStreak() => CurrentGameData is { } game ? Statistics.GetCurrentWinningStreak(game.SolitaireType) : 0;
+
+    /// <summary>Returns at once; the game is dealt a moment later.</summary>
+    public void StartGameRequested(GameStartupData nextGameData)
+    {
+        if (EndsStreak(nextGameData) && Ui.OpenWindow(WindowType.STREAK_WILL_BE_LOST_POPUP)) _nextGameData = nextGameData;
+        else StartGameApproved(nextGameData);
+    }
+
+    private bool EndsStreak(GameStartupData nextGameData) =>
+        Options.ShowStreakWillBeLostWarning && !nextGameData.IsRestart
+        && Game is { GameState: not SolitaireGameState.GAME_FINISHED, InGameStats.WasGamePlayed: true }
+        && GetCurrentGameTypeWinningStreak() >= Constants.MIN_STREAK_TO_WARN_BEFORE_LOSING_IT;
+
+    public void StartNewGameDespiteStreakLoseApproved()
+    {
+        if (_nextGameData is { } next) StartGameApproved(next);
+    }
+
+    public void StartGameApproved(GameStartupData nextGameData)
+    {
+        if (IsDealPending) return;
+        _nextGameData = null;
+        var ended = CurrentGameData;
+        var wasLeft = ended is not null && (IsGameInProgress || OnboardingActive);
+        if (wasLeft) _endGameManager?.StartEndGameSequence(false, ended!, nextGameData);
+        Statistics.CheckDailyRestart(!wasLeft, ended, nextGameData);
+
+        CurrentGameData = nextGameData;
+        GameManagerData.NextGameType = nextGameData.SolitaireType;
+        if (nextGameData.PlayMode == PlayMode.NUMBERED) GameManagerData.CurrentlyPlayedNumberedGameId = nextGameData.NumberedGameId;
+        Ui.DestroyCurrentGame();
+        Ui.CloseAllWindows();
+        CheckAndCountDayPassed();
+        SaveGameManagerAndSnapshotData(false);
+        Run(StartNextGameWithDelay());
+    }
+
+    private static bool IsDealPending => Game is { GameState: SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL };
+
+    private IEnumerator<Wait?> StartNextGameWithDelay()
+    {
+        if (CurrentGameData!.SaveSlot != SaveSlotType.ON_EXIT_AUTOSAVE)
+        {
+            if (!OnboardingActive) GameManagerData.TotalDealsSinceInstall++;
+            GameManagerData.OnlySolvableGamesToggleAtLastGameStart = Options.OnlySolvableGames;
+        }
+        CreateController();
+        yield return Wait.Seconds(Constants.SECONDS_OF_DELAY_BEFORE_NEW_GAME);
+        PutCurrentGameOnTable();
+        CalyraCommon.LogDebug("Game started, type=" + CurrentGameData.SolitaireType);
+        if (!_shouldShowWhatsNew126) yield break;
+        _shouldShowWhatsNew126 = false;
+        Ui.OpenWindow(WindowType.WHATS_NEW_126);
+    }
+
+    private void CreateController()
+    {
+        Singletons.Instance.Timer.StopTimer();
+        var type = CurrentGameData!.SolitaireType;
+        Dictionaries.GamesDictionary[type].GameController.Create<BaseGameController>(type);
+    }
+
+    private void PutCurrentGameOnTable()
+    {
+        if (CurrentGameData!.SavedGame is not { } saved || !TryToLoad(saved)) Deal();
+        var isSavedByHand = CurrentGameData.SaveSlot == SaveSlotType.MANUAL_SAVE_SLOT_1;
+        if (isSavedByHand) Storage.SaveManualRestartSlotIntoRestartSlot();
+        if (isSavedByHand || !CurrentGameData.IsLoad) GameManagerData.LastPlayedGameIsAManuallySavedGame = isSavedByHand;
+        if (isSavedByHand) GameManagerData.GameTimerAtManuallySavedGameStart = Game!.InGameStats.Timer;
+    }
+
+    /// <summary>A saved game that can't be rebuilt costs its slot: a new game of its type is dealt instead.</summary>
+    private bool TryToLoad(SavedGame saved)
+    {
+        try
+        {
+            Game!.Load(saved);
+            return true;
+        }
+        catch (Exception failure)
+        {
+            CalyraCommon.LogException(ErrorSource.LOAD_GAME, failure, $"{CurrentGameData!.SaveSlot}");
+            if (CurrentGameData.SaveSlot is { } slot) Storage.SetGameDataAside(slot);
+            Ui.DestroyCurrentGame();
+            CurrentGameData = GameStartupData.SetNewGame(saved.gameType);
+            CreateController();
+            return false;
+        }
+    }
+
+    private void Deal()
+    {
+        if (CurrentGameData!.DealEasyIntroductionGame) Statistics.RecordEasyGameDealt(CurrentGameData.SolitaireType);
+        Game!.New(CurrentGameData);
+        if (!IsFirstGameSinceInstall) DisplayGameExplanationIfNeeded();
+        SaveGameData(SaveSlotType.RESTART);
+    }
+
+    public void SaveGameData(SaveSlotType saveSlotType) =>
+        Storage.SaveGameData(saveSlotType, SavedGame.Of(Game!, CurrentGameData!, GameManagerData.PlayerId, Version));
+}

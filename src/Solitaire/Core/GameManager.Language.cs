@@ -1,0 +1,59 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Which language question the first screen asks.</summary>
+public enum StartupLanguagePopup { DONT_SHOW = 0, SERBIAN_OR_CROATIAN = 2 }
+
+public enum LanguageChangeOrigin { OPTIONS = 0, STARTUP_POPUP = 1 }
+
+// The language follows the device until the player chooses one.
+public sealed partial class GameManager
+{
+    private const int SpanishOfOtherReleases = 32;
+
+    private static readonly Dictionary<string, Language> LanguagesOfDevices = new()
+    {
+        ["ar"] = Language.ARABIC, ["bg"] = Language.BULGARIAN, ["cs"] = Language.CZECH, ["da"] = Language.DANISH, ["de"] = Language.GERMAN,
+        ["el"] = Language.GREEK, ["es"] = Language.SPANISH, ["fi"] = Language.FINNISH, ["fr"] = Language.FRENCH, ["he"] = Language.HEBREW,
+        ["iw"] = Language.HEBREW, ["hu"] = Language.HUNGARIAN, ["id"] = Language.INDONESIAN, ["in"] = Language.INDONESIAN,
+        ["it"] = Language.ITALIAN, ["ja"] = Language.JAPANESE, ["ko"] = Language.KOREAN, ["nb"] = Language.NORWEGIAN, ["nl"] = Language.DUTCH,
+        ["nn"] = Language.NORWEGIAN, ["no"] = Language.NORWEGIAN, ["pl"] = Language.POLISH, ["pt"] = Language.PORTUGUESE,
+        ["ro"] = Language.ROMANIAN, ["ru"] = Language.RUSSIAN, ["sk"] = Language.SLOVAK, ["sv"] = Language.SWEDISH, ["tr"] = Language.TURKISH,
+        ["uk"] = Language.UKRAINIAN, ["zh"] = Language.CHINESE,
+        ["hr"] = Language.CROATIAN, ["sr"] = Language.SERBIAN, ["bs"] = Language.SERBIAN, ["sh"] = Language.SERBIAN,
+    };
+
+    private StartupLanguagePopup _startupLanguagePopup;
+
+    private void TakeLanguageFromDevice()
+    {
+        if (!Enum.IsDefined(Options.Language))
+            Options.ChangeLanguageOption((int)Options.Language == SpanishOfOtherReleases ? Language.SPANISH : Language.ENGLISH);
+
+        var device = World.Current.Device;
+        if (GameManagerData.DidPlayerChangedLanguageManually || GameManagerData.PreviousOSLanguageCode == device.Language) return;
+        Options.ChangeLanguageOption(LanguagesOfDevices.GetValueOrDefault(device.Language, Language.ENGLISH));
+
+        // One language to the device, two to its speakers.
+        if (device.Language is "bs" or "sh") _startupLanguagePopup = StartupLanguagePopup.SERBIAN_OR_CROATIAN;
+    }
+
+    private void AskForLanguage()
+    {
+        if (GameManagerData.DidPlayerChangedLanguageManually || _startupLanguagePopup == StartupLanguagePopup.DONT_SHOW) return;
+        if (Ui.OpenWindow(WindowType.CHOOSE_SERBIAN_OR_CROATIAN)) GameManagerData.DidPlayerChangedLanguageManually = true;
+    }
+
+    public void ChangeLanguage(Language language, LanguageChangeOrigin languageChangeOrigin)
+    {
+        if (languageChangeOrigin != LanguageChangeOrigin.STARTUP_POPUP && language == Options.Language) return;
+        var isNameless = !GameManagerData.WasChangeNameSuggested
+            && GameManagerData.PlayerName == Ui.Localization.DefaultPlayerNameInCurrentLanguage();
+        Options.ChangeLanguageOption(language);
+        Ui.SetLanguage();
+        GameManagerData.DidPlayerChangedLanguageManually = true;
+        if (isNameless) GameManagerData.PlayerName = Ui.Localization.DefaultPlayerNameForLanguage(language);
+        SaveGameManagerAndSnapshotData(true);
+    }
+}

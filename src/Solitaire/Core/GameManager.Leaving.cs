@@ -1,0 +1,127 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// The player may go at any moment. What is saved here is what the next start finds.
+public sealed partial class GameManager
+{
+    private const float SecondsBetweenLooks = 2;
+
+    private int _focusInTime = CalyraCommon.CurrentEpochForUtc();
+    private int _focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
+
+    public int GetCurrentOpenTime() => CalyraCommon.CurrentEpochForUtc() - _focusInTime;
+
+    /// <summary>Only what belongs to the player's present day.</summary>
+    public int GetCurrentOpenTimeDay() => CalyraCommon.CurrentEpochForUtc() - _focusInTimeDayForPellix;
+
+    protected override void OnFocusChanged(bool hasFocus)
+    {
+        if (!hasFocus)
+        {
+            OnQuitApplicationActions();
+            return;
+        }
+        _focusInTime = _focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
+        CheckAndCountNewSession();
+    }
+
+    // A window that is closed from another program never had the focus to lose.
+    protected override void OnQuit() => OnQuitApplicationActions();
+
+    /// <summary>On the desktop there is no background to go to: the program saves and ends.</summary>
+    public void QuitApplication()
+    {
+        OnQuitApplicationActions();
+        World!.Device.Close();
+    }
+
+    public void InGameMenuQuitApplicationConfirmed()
+    {
+        GameManagerSnapshotData.TimesInGameMenuQuitUsed++;
+        QuitApplication();
+    }
+
+    public void OnQuitApplicationActions()
+    {
+        Singletons.Instance.AudioManager?.StopAllSounds();
+        if (Game is null) return;
+        CountOpenTime();
+        SaveForNextStart();
+        GameManagerData.PreviousOSLanguageCode = World.Current.Device.Language;
+        GameManagerData.LastFocusLostEpoch = CalyraCommon.CurrentEpochForUtc();
+        GameManagerData.LastExitReason = FindExitReason();
+        SaveGameManagerAndSnapshotData(true);
+        Statistics.OnQuitApplicationActions();
+    }
+
+    // Quitting is followed by the loss of focus: each second counts once.
+    private void CountOpenTime()
+    {
+        GameManagerSnapshotData.TotalOpenTime += GetCurrentOpenTime();
+        GameManagerSnapshotData.DailyOpenTimeForPellix += GetCurrentOpenTimeDay();
+        _focusInTime = _focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
+    }
+
+    private void SaveForNextStart()
+    {
+        if (Game!.GameState is SolitaireGameState.DURING_GAME or SolitaireGameState.AUTO_COMPLETE)
+        {
+            Game.HideRevealedCards();
+            SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE);
+            return;
+        }
+
+        // Not on the table yet, but still in its slot.
+        if (IsDealPending && CurrentGameData!.SaveSlot == SaveSlotType.ON_EXIT_AUTOSAVE) return;
+        Storage.DeleteAutoSavedGameData();
+        if (CurrentGameData!.IsRestart) Storage.SaveRestartSlotIntoAutosaveSlot();
+    }
+
+    /// <summary>Against power cuts and crashes, which announce nothing: saves soon after each move.</summary>
+    private IEnumerator<Wait?> KeepGameSafe()
+    {
+        (BaseGameController? Game, int Moves) saved = default;
+        while (true)
+        {
+            yield return Wait.Seconds(SecondsBetweenLooks);
+            if (Game is not { GameState: SolitaireGameState.DURING_GAME } game || saved == (game, game.InGameStats.Moves)) continue;
+            saved = (game, game.InGameStats.Moves);
+            SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE);
+            SaveGameManagerAndSnapshotData(true);
+        }
+    }
+
+    private static ExitReason FindExitReason() => Game switch
+    {
+        null => ExitReason.UNKNOWN,
+        { GameState: SolitaireGameState.AUTO_COMPLETE or SolitaireGameState.GAME_FINISHED } => ExitReason.WIN_SCREEN,
+        { InGameStats.Timer: > Constants.TIME_IN_SECONDS_TO_CONSIDER_EARLY_GAME } => ExitReason.MID_GAME,
+        _ => ExitReason.EARLY_GAME_NO_AD,
+    };
+
+    private void CheckAndCountNewSession()
+    {
+        var away = CalyraCommon.CurrentEpochForUtc() - GameManagerData.LastFocusLostEpoch;
+        if (away <= Constants.TIME_IN_SECONDS_BETWEEN_FOCUS_EVENTS_FOR_NEW_SESSION) return;
+        GameManagerData.NumberOfSessions++;
+        var usage = GameManagerSnapshotData;
+        switch (GameManagerData.LastExitReason)
+        {
+            case ExitReason.DURING_INTER_AD: usage.ExitDuringInterAd++; break;
+            case ExitReason.DURING_REWARD_AD: usage.ExitDuringRewardAd++; break;
+            case ExitReason.EARLY_GAME_AFTER_AD: usage.ExitEarlyGameAfterAd++; break;
+            case ExitReason.EARLY_GAME_NO_AD: usage.ExitEarlyGameNotAfterAd++; break;
+            case ExitReason.MID_GAME: usage.ExitMidGame++; break;
+            case ExitReason.WIN_SCREEN: usage.ExitWinScreen++; break;
+        }
+        switch (CalyraCommon.LocalNow.Hour)
+        {
+            case < 2 or >= 22: usage.Tod2202++; break;
+            case < 6: usage.Tod0206++; break;
+            case < 9: usage.Tod0609++; break;
+            case < 17: usage.Tod0917++; break;
+            default: usage.Tod1722++; break;
+        }
+    }
+}

@@ -1,0 +1,127 @@
+namespace Calyra.Solitaire;
+
+// What screens ask for, and what is counted about them.
+public sealed partial class GameManager
+{
+    private static readonly int[] DaysToNextRateUsSuggestion =
+    [
+        Constants.NUMBER_OF_DAYS_BEFORE_SECOND_RATE_US_SUGGESTION, Constants.NUMBER_OF_DAYS_BEFORE_THIRD_RATE_US_SUGGESTION,
+        Constants.NUMBER_OF_DAYS_BEFORE_FORTH_RATE_US_SUGGESTION,
+    ];
+
+    /// <summary>The deal on the table from its beginning.</summary>
+    public void RestartGame() => StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
+
+    public void UserRequestedToSaveGame()
+    {
+        if (Game is null || CurrentGameData is not { } game) return;
+        WindowType? refusal = game.PlayMode switch
+        {
+            PlayMode.ONBOARDING => WindowType.CANT_SAVE_DURING_THIS_GAME,
+            PlayMode.DAILY_CHALLENGE => WindowType.CANT_SAVE_DAILY_CHALLENGE_GAME,
+            _ when !IsGameInProgress => WindowType.CANT_SAVE_FINISHED_GAME,
+            PlayMode.JOURNEY => WindowType.CANT_SAVE_DURING_JOURNEY,
+            _ => null,
+        };
+        if (refusal is { } window)
+        {
+            Ui.OpenWindow(window);
+            return;
+        }
+        if (IsDealPending) return;
+        GameManagerSnapshotData.TimesGameSaved++;
+        SaveGameData(SaveSlotType.MANUAL_SAVE_SLOT_1);
+        SaveGameManagerAndSnapshotData(true);
+        Ui.ShowGameSaved();
+    }
+
+    public void UserRequestedToLoadGame() =>
+        Ui.OpenWindow(Storage.IsManuallySavedGameExists() ? WindowType.LOAD_GAME_CONFIRMATION : WindowType.NO_GAME_TO_LOAD);
+
+    public void UserApprovedToLoadGame()
+    {
+        GameManagerSnapshotData.TimesGameLoaded++;
+        StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1));
+    }
+
+    /// <returns>False when nothing can be paused now.</returns>
+    public bool PauseGameIfOneBeingPlayed()
+    {
+        if (Game is not { GameState: SolitaireGameState.DURING_GAME } || Ui.IsMovementInProcess) return false;
+        GameManagerSnapshotData.TimesGamePaused++;
+        Ui.OpenWindow(WindowType.IN_GAME_MENU);
+        return true;
+    }
+
+    public void WindowOpened(WindowType windowType)
+    {
+        var usage = GameManagerSnapshotData;
+        switch (windowType)
+        {
+            case WindowType.OPTIONS: usage.TimesScreenOptionsOpened++; break;
+            case WindowType.DAILY_CHALLENGE: usage.TimesScreenDailyChallengesOpened++; break;
+            case WindowType.STATISTICS: usage.TimesScreenStatsOpened++; break;
+            case WindowType.LEADERBOARD: usage.TimesScreenDailyLeaderboardOpened++; break;
+            case WindowType.MORE_GAMES: usage.TimesScreenMoreGamesOpened++; break;
+            case WindowType.ACHIEVEMENTS: usage.TimesScreenAchievementsOpened++; break;
+            case WindowType.THEMES: usage.TimesScreenVisualStylesOpened++; break;
+            case WindowType.ZIVODAZ_URA: usage.TimesScreenZivodazUraOpened++; break;
+            case WindowType.IN_GAME_MENU: usage.TimesScreenInGameMenuOpened++; break;
+            case WindowType.KIV_STORIES_END_GAME: usage.TimesScreenEndGameAlbumOpened++; break;
+            case WindowType.JOURNEY_MAP: usage.TimesScreenJourneyMapOpened++; break;
+        }
+    }
+
+    public void RecordGameStartedFromNewGameMenu() => GameManagerSnapshotData.TimesGameStartedFromNewGame++;
+    public void RecordHowToPlayOpened() => GameManagerSnapshotData.TimesScreenHowToPlayOpened++;
+    public void RecordSolvableToggled() => GameManagerSnapshotData.TimesSolveableToggled++;
+
+    /// <summary>Only who stays with the present type played on from there.</summary>
+    public void RecordGameStartedFromMoreGamesMenu(SolitaireType nextSolitaireType)
+    {
+        if (nextSolitaireType == CurrentGameData?.SolitaireType) GameManagerSnapshotData.TimesGameStartedFromMoreGames++;
+    }
+
+    /// <summary>Only the first time tells something.</summary>
+    public void RecordSoundTurnedOff()
+    {
+        if (GameManagerSnapshotData.SoundOffAfterTime == -1) GameManagerSnapshotData.SoundOffAfterTime = Statistics.GetTotalPlayTimeSoFar();
+    }
+
+    public void RecordOptionChanged(OptionType optionType, string newValue)
+    {
+        GameManagerSnapshotData.OptionChanged = true;
+        Singletons.Instance.AnalyticsManager?.SendOptionChangedEvent(optionType, newValue);
+    }
+
+    public void RateUsRequested()
+    {
+        GameManagerData.WasApplicationRated = GameManagerData.PlayerRatedApp = true;
+        SaveGameManagerAndSnapshotData(true);
+        CalyraCommon.OpenStorePage();
+    }
+
+    /// <summary>The offer comes back three times, ever later.</summary>
+    public void PlayerDidntUseRateUsOption()
+    {
+        var dismissed = GameManagerData.ApplicationRateSuggestionsCounter++;
+        if (dismissed >= DaysToNextRateUsSuggestion.Length) GameManagerData.WasApplicationRated = true;
+        else
+            GameManagerData.JulianDateToSuggestToRateTheApp =
+                CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow) + DaysToNextRateUsSuggestion[dismissed];
+        SaveGameManagerAndSnapshotData(true);
+    }
+
+    public void SetPlayerNameFromOptions(string playerName)
+    {
+        GameManagerData.WasChangeNameSuggested = true;
+        GameManagerData.PlayerName = playerName;
+        SaveGameManagerAndSnapshotData(true);
+    }
+
+    /// <summary>Of the type on the table.</summary>
+    public void ResetVegasCumulativeScore()
+    {
+        if (Game is { } game) Statistics.ResetCumulativeScore(game.SolitaireType);
+    }
+}

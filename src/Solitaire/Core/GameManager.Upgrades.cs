@@ -1,0 +1,84 @@
+namespace Calyra.Solitaire;
+
+// Installs of older releases. What such a release didn't store yet tells its age.
+public sealed partial class GameManager
+{
+    private static readonly int[] DaysToEachRateUsSuggestion = [2, 9, 37, 149];
+
+    private bool _shouldShowWhatsNew126;
+
+    // The offers to rate the program followed the install at known distances.
+    private int EstimateInstallationDate()
+    {
+        var now = CalyraCommon.UtcNow;
+        if (GameManagerData.ApplicationRateSuggestionsCounter is < 0 or > 3) return CalyraCommon.ConvertDateTimeToEpoch(now);
+        var offered = CalyraCommon.ConvertJulianDateToDateTime((int)GameManagerData.JulianDateToSuggestToRateTheApp);
+        var installed = offered.AddDays(-DaysToEachRateUsSuggestion[GameManagerData.ApplicationRateSuggestionsCounter]);
+        if (installed < Constants.DEFAULT_INSTALATION_DATE) installed = Constants.DEFAULT_INSTALATION_DATE;
+        return CalyraCommon.ConvertDateTimeToEpoch(installed > now ? now : installed);
+    }
+
+    private void UpgradeOlderInstall()
+    {
+        var (install, usage) = (GameManagerData, GameManagerSnapshotData);
+        if (install.CachedRegion.Length == 0)
+        {
+            CalyraCommon.LogInfo("Updating game data for 1.19");
+            install.CachedRegion = Constants.DEFAULT_PLAYER_REGION_CONFIG;
+            install.CachedUnitInter = AppParams.DefaultPrimaryInterstitialAdId;
+            install.CachedUnitRew = AppParams.DefaultRewardedAdId;
+            install.CachedUnitBan = AppParams.DefaultBannerAdId;
+        }
+        if (install.CachedAbTestId.Length == 0)
+        {
+            CalyraCommon.LogInfo("Updating game data for 1.20");
+            install.CachedAbTestId = Constants.DEFAULT_AB_TEST_ID_CONFIG;
+        }
+        if (_previousInternalVersionNumber < Constants.FIRST_INTERNAL_VERSION_OF_LEVELING_SYSTEM)
+        {
+            CalyraCommon.LogInfo("Updating game data for 1.26");
+            install.GamesWinCountForRewards = 0;
+            install.CachedRewardsOrder = string.Join(',', CalyraCommon.GetDefaultRewardsOrder());
+            install.CachedWinsPerReward = string.Join(',', CalyraCommon.GetDefaultWinsPerReward());
+            usage.RewardFirstOfferDay = usage.JourneyFirstTryDay = -1;
+            Options.UpgradeThemesToV126();
+            _shouldShowWhatsNew126 = true;
+        }
+        if (install.CachedInterstitialFrequencyGraceIntervals.Length == 0)
+        {
+            CalyraCommon.LogInfo("Updating game data for 1.38");
+            install.CachedIntervalBetweenAdsInSeconds = Constants.DEFAULT_INTERVAL_BETWEEN_ADS_IN_SECONDS;
+            install.CachedInterstitialFrequencyGraceIntervals = Constants.DEFAULT_INTERSTITIAL_FREQUENCY_GRACE_INTERVALS_STRING;
+        }
+    }
+
+    /// <summary>The statistics upgrade themselves while the install has no id, so this one comes after them.</summary>
+    private void UpgradeOlderInstallFromStatistics()
+    {
+        var (install, usage) = (GameManagerData, GameManagerSnapshotData);
+        if (install.Puuid.Length == 0)
+        {
+            CalyraCommon.LogInfo("Updating game data for 1.15");
+            install.Puuid = Guid.NewGuid().ToString();
+            install.OrigInternalVersionNumber = 0;
+            install.OrigAppVersion = "0";
+            install.PlayerRatedApp = install.WasApplicationRated;
+            install.TotalDealsSinceInstall = Statistics.GetTotalNumberOfDealsForV115Upgrade();
+            install.LastFocusLostEpoch = CalyraCommon.CurrentEpochForUtc();
+            install.DistinctUsageDays = install.NumberOfSessions = 1;
+            install.IncompleteSnapshotData = install.IsAttDataSet = install.IsOrganic = true;
+            install.StoredSnapshotConfig = "0";
+            install.SolitaireTypesWhereTutorialWasShown = [.. install.SolitaireTypesWhereTutorialWasShown.Distinct()];
+            usage.TotalOpenTime = Statistics.GetTotalPlayTimeSoFar();
+            usage.OriginalCompactMenuMode = Options.CompactLandscapeMenu;
+        }
+        if (install.LastGameStartEpoch == 0)
+        {
+            CalyraCommon.LogInfo("Updating game data for 1.17");
+            install.LastGameStartEpoch = CalyraCommon.CurrentEpochForUtc();
+            usage.OriginalShowStatusBar = Options.IsToShowStatusBar;
+        }
+        if (install.LongPlayerId == 0) install.LongPlayerId = install.PlayerId * 1000L;
+        if (usage.NumberOfRewardWatched == 0) usage.NumberOfRewardWatched = usage.NumberOfRewardGranted;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Calyra.Solitaire;
+
+public enum StatusForEnteringLeaderboardRequest { WAITING_FOR_REPLY = 0, WASNT_SENT_TO_SERVER = 1, REPLY_RECEIVED = 2 }
+
+/// <summary>What the win screen shows of a game. Never stored.</summary>
+public sealed class EndGameUiData
+{
+    public required SolitaireType SolitaireType { get; init; }
+    public required PlayMode PlayMode { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public required int Time { get; init; }
+    public int TimeBonus { get; init; }
+    public required int Moves { get; init; }
+    public int MovesBonus { get; init; }
+
+    /// <summary>Without bonuses.</summary>
+    public int Score { get; init; }
+    public required int TotalScore { get; init; }
+
+    /// <summary>Games of this type won in a row, this one included.</summary>
+    public int Streak { get; init; }
+
+    // The figure beside time and streak, which not every type calls a score.
+    public required string ScoreOrMovesSlotHeader { get; init; }
+    public required int ScoreOrMovesSlotValue { get; init; }
+
+    public List<EndGameNotificationData> Notifications { get; init; } = [];
+    public PlayerPerformanceType FocusOnStatisticsTab { get; init; }
+    public StatusForEnteringLeaderboardRequest StatusForEnteringLeaderboardRequest { get; set; } =
+        StatusForEnteringLeaderboardRequest.WASNT_SENT_TO_SERVER;
+
+    /// <summary>Until the player answers it.</summary>
+    public bool DisplayRateUsWindow { get; set; }
+
+    /// <summary>A window that was turned shows the same results again, but doesn't celebrate them twice.</summary>
+    public bool IsFirstDisplay { get; set; } = true;
+}

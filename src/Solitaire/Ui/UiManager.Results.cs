@@ -1,0 +1,43 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// What the road of a game asks of the screen, up to the results of a win.
+public sealed partial class UiManager
+{
+    private Routine? _endGameDisplay;
+
+    /// <summary>Of the last won game.</summary>
+    public EndGameUiData? EndGameUiData { get; private set; }
+
+    public bool OpenWindow(WindowType windowType)
+    {
+        Windows.OpenWindow(windowType, shouldPlaySfx: true);
+        return Windows.IsWindowOpen(windowType);
+    }
+
+    public bool IsWindowOpen(WindowType windowType) => Windows.IsWindowOpen(windowType);
+
+    public void CloseAllWindows() => Windows.StartGameRequested();
+
+    public void ShowGameSaved() => ShowNotification(NotificationType.GAME_SAVED);
+
+    public void DisplayEndGame(EndGameUiData endGameUiData)
+    {
+        TerminateHintsAndNotifications();
+        EndGameUiData = endGameUiData;
+        _endGameDisplay?.Stop();
+        _endGameDisplay = Run(ShowResultsWhenCardsLieStill());
+    }
+
+    private IEnumerator<Wait?> ShowResultsWhenCardsLieStill()
+    {
+        var game = _game;
+        while (IsMovementInProcess && _game == game) yield return null;
+        if (_game != game) yield break;
+        GameEnded();
+        PlaySFX(SoundableActions.AUTOCOMPLETE_ENDED);
+        yield return Wait.Seconds(Constants.END_GAME_SCREEN_DELAY);
+        if (_game == game && game is { GameState: SolitaireGameState.GAME_FINISHED }) Windows.OpenWindow(WindowType.END_GAME, shouldPlaySfx: false);
+    }
+}

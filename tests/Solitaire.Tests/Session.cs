@@ -1,0 +1,65 @@
+using Calyra.Engine;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+/// <summary>The program from its start to its end, with a board but without a screen. What lasts lies in the store.</summary>
+internal sealed class Session : IDisposable
+{
+    private readonly HeadlessHost _host;
+
+    public Session(Store store, DateTime? start = null, string language = "en")
+    {
+        Singletons.Reset();
+        _host = new HeadlessHost(store: store) { Device = { Language = language } };
+        if (start is { } time) _host.Clock.Set(time);
+        Singletons.Instance.UIManager = Ui;
+        _host.World.Root.Add<GameManager>();
+        _host.World.Root.Add<Timer>();
+        _host.World.Root.Add<GameHelper>();
+        Pass(0.3f);
+    }
+
+    public HeadlessUiManager Ui { get; } = new();
+    public GameManager Manager => Singletons.Instance.GameManager;
+    public BaseGameController Game => Singletons.Instance.Game!;
+    public GameStatisticsAfter1_0_9 Statistics => Singletons.Instance.StatisticsManager.GetGameStatistics(Game.SolitaireType)!;
+    public string Board => Truths.Board(Game);
+    public DateTime Now => _host.Clock.UtcNow;
+
+    public void Pass(float seconds)
+    {
+        _host.Seconds(seconds);
+        Ui.FinishAnimations();
+    }
+
+    public void TapStock()
+    {
+        Game.MoveWasAttempted();
+        Game.CardClicked(Game.Stock!.TopCard!);
+        Ui.FinishAnimations();
+    }
+
+    public void Start(GameStartupData game)
+    {
+        Manager.StartGameRequested(game);
+        Pass(0.2f);
+    }
+
+    /// <summary>Puts a game on the table that one tap wins, and taps.</summary>
+    public void Win(SolitaireType type = SolitaireType.EASY_GOLF, PlayMode mode = PlayMode.RANDOM)
+    {
+        var saved = BoardText.Parse(type, "FOUNDATION 0: 5H", "PILE 0: 6S");
+        Start(new GameStartupData { SolitaireType = type, PlayMode = mode, SavedGame = saved, DailyChallengeDate = 1, DailyChallengeSequenceId = 0 });
+        Game.MoveWasAttempted();
+        Game.CardClicked(Game.Piles[0].TopCard!);
+        Ui.FinishAnimations();
+    }
+
+    public void SetFocus(bool hasFocus) => _host.SetFocus(hasFocus);
+
+    /// <summary>Time of the calendar goes on while the program sleeps.</summary>
+    public void Sleep(double seconds) => _host.Clock.Set(Now.AddSeconds(seconds));
+
+    public void Dispose() => _host.Dispose();
+}
