@@ -1,0 +1,212 @@
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Calyra.Engine;
+
+/// <summary>
+/// One line of text to edit, on a node that shows itself to the pointer. It builds its own display: the text with
+/// caret and selection, which moves along when the text is longer than the field.
+/// </summary>
+public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragHandler, IEachFrame
+{
+    private const float BlinkSeconds = 0.53f;
+    private const float CaretWidth = 3;
+
+    private Image caret = null!;
+    private Image selection = null!;
+    private int caretIndex;
+    private int anchorIndex;
+    private float blinkStart;
+
+    /// <summary>Shows what is typed, tags and all, as it is.</summary>
+    public Text Display { get; private set; } = null!;
+
+    /// <summary>0: no limit.</summary>
+    public int MaxLength { get; set; }
+
+    /// <summary>Which characters may be typed; null: all but line breaks and control characters.</summary>
+    public Func<char, bool>? Accepts { get; set; }
+
+    public Action<string>? OnChanged { get; set; }
+    public Action<string>? OnSubmitted { get; set; }
+
+    public string Value
+    {
+        get => Display.Content;
+        set
+        {
+            Display.Content = value;
+            caretIndex = anchorIndex = value.Length;
+        }
+    }
+
+    public bool HasKeyboardFocus => World?.Input.KeyboardFocus == this;
+
+    private int SelectionStart => Math.Min(caretIndex, anchorIndex);
+    private int SelectionEnd => Math.Max(caretIndex, anchorIndex);
+    private bool HasSelection => caretIndex != anchorIndex;
+
+    protected internal override void OnCreated()
+    {
+        var view = new Node("View").Fill();
+        view.Add<Clip>();
+        selection = new Node("Selection", view).Add<Image>(image =>
+        {
+            image.Color = new SKColorF(0.36f, 0.8f, 0.75f, 0.45f);
+            image.Touchable = false;
+        });
+        Display = new Node("Text", view).Fill().Add<Text>(text =>
+        {
+            text.Tags = false;
+            text.Wrap = false;
+            text.Alignment = TextAlignment.Left | TextAlignment.Middle;
+        });
+        caret = new Node("Caret", view).Add<Image>(image => image.Touchable = false);
+        caret.Node.IsActive = false;
+        view.SetParent(Node, keepPlaceOnScreen: false);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (HasKeyboardFocus) World!.Input.KeyboardFocus = null;
+    }
+
+    public void Focus()
+    {
+        World!.Input.KeyboardFocus = this;
+        anchorIndex = 0;
+        caretIndex = Value.Length;
+        blinkStart = World.Time;
+    }
+
+    public void TextTyped(string text)
+    {
+        var typed = string.Concat(text.Where(character => !char.IsControl(character) && Accepts?.Invoke(character) != false));
+        var room = MaxLength == 0 ? typed.Length : MaxLength - Value.Length + SelectionEnd - SelectionStart;
+        if (typed.Length > room) typed = typed[..Boundary(typed, Math.Max(0, room))];
+        if (typed.Length > 0) ReplaceSelection(typed);
+    }
+
+    public bool KeyPressed(Key key, KeyModifiers modifiers)
+    {
+        var selects = modifiers.HasFlag(KeyModifiers.Shift);
+        if (modifiers.HasFlag(KeyModifiers.Control)) return Command(key);
+        switch (key)
+        {
+            case Key.Escape:
+                World!.Input.KeyboardFocus = null;
+                return false;
+            case Key.Enter: OnSubmitted?.Invoke(Value); break;
+            case Key.Left: MoveTo(HasSelection && !selects ? SelectionStart : Previous(caretIndex), selects); break;
+            case Key.Right: MoveTo(HasSelection && !selects ? SelectionEnd : Next(caretIndex), selects); break;
+            case Key.Home or Key.Up: MoveTo(0, selects); break;
+            case Key.End or Key.Down: MoveTo(Value.Length, selects); break;
+            case Key.Backspace or Key.Delete:
+                if (!HasSelection) caretIndex = key == Key.Delete ? Next(caretIndex) : Previous(caretIndex);
+                if (HasSelection) ReplaceSelection("");
+                break;
+        }
+        return true;
+    }
+
+    private bool Command(Key key)
+    {
+        var clipboard = World!.Device;
+        switch (key)
+        {
+            case Key.A: (anchorIndex, caretIndex) = (0, Value.Length); break;
+            case Key.C or Key.X when HasSelection:
+                clipboard.Clipboard = Value[SelectionStart..SelectionEnd];
+                if (key == Key.X) ReplaceSelection("");
+                break;
+            case Key.V: TextTyped(clipboard.Clipboard); break;
+        }
+        return true;
+    }
+
+    private void ReplaceSelection(string text)
+    {
+        var start = SelectionStart;
+        Display.Content = Value[..start] + text + Value[SelectionEnd..];
+        caretIndex = anchorIndex = start + text.Length;
+        blinkStart = World!.Time;
+        OnChanged?.Invoke(Value);
+    }
+
+    private void MoveTo(int index, bool selects)
+    {
+        caretIndex = index;
+        if (!selects) anchorIndex = index;
+        blinkStart = World!.Time;
+    }
+
+    private int Next(int index) =>
+        index >= Value.Length ? index : index + StringInfo.GetNextTextElementLength(Value, index);
+
+    private int Previous(int index) => Boundary(Value, index - 1);
+
+    /// <summary>The last place not after the index that doesn't cut a character in two.</summary>
+    private static int Boundary(string text, int index)
+    {
+        var boundary = 0;
+        while (boundary < text.Length && boundary + StringInfo.GetNextTextElementLength(text, boundary) <= index)
+            boundary += StringInfo.GetNextTextElementLength(text, boundary);
+        return boundary;
+    }
+
+    public void Pressed(in PointerEvent pointer)
+    {
+        World!.Input.KeyboardFocus = this;
+        MoveTo(IndexAt(pointer.Position), selects: false);
+    }
+
+    public void Released(in PointerEvent pointer) { }
+    public void DragBegan(in PointerEvent pointer) { }
+    public void DragEnded(in PointerEvent pointer) { }
+    public void Dragged(in PointerEvent pointer) => MoveTo(IndexAt(pointer.Position), selects: true);
+
+    private int IndexAt(Vector2 screen)
+    {
+        var x = Display.Node.FromScreenPoint(screen).X;
+        foreach (var glyph in Display.Glyphs)
+            if (x < glyph.Box.Center.X) return glyph.Index;
+        return Value.Length;
+    }
+
+    private float PlaceOf(int index)
+    {
+        var end = Display.Node.Rect.Left;
+        foreach (var glyph in Display.Glyphs)
+        {
+            if (glyph.Index >= index) return glyph.Box.Left;
+            end = glyph.Box.Right;
+        }
+        return end;
+    }
+
+    public void EachFrame()
+    {
+        var isEditing = HasKeyboardFocus;
+        caret.Node.IsActive = isEditing && !HasSelection && (World!.Time - blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
+        selection.Node.IsActive = isEditing && HasSelection;
+        if (!isEditing) return;
+
+        var view = Display.Node.Parent!;
+        var place = PlaceOf(caretIndex) + Display.Node.LocalPosition.X;
+        var hidden = Math.Max(0, place + CaretWidth - view.Rect.Right) + Math.Min(0, place - view.Rect.Left);
+        if (hidden != 0) Display.Node.AnchoredPosition -= new Vector2(hidden, 0);
+
+        caret.Color = Display.Color;
+        Span(caret.Node, caretIndex, caretIndex);
+        Span(selection.Node, SelectionStart, SelectionEnd);
+    }
+
+    private void Span(Node mark, int from, int to)
+    {
+        var left = PlaceOf(from);
+        mark.Pivot = new Vector2(0, 0.5f);
+        mark.SizeDelta = new Vector2(Math.Max(CaretWidth, PlaceOf(to) - left), Display.SizeInUse * 1.2f);
+        mark.LocalPosition = new Vector2(left + Display.Node.LocalPosition.X, 0);
+    }
+}
