@@ -9,27 +9,35 @@ namespace Calyra.Workbench;
 public sealed class ArtCommand : ICommand
 {
     public string Name => "art";
-    public string Usage => "--sheet faces|variants|backs|backgrounds [--set ID] [--width PIXELS] --out FILE.png";
+    public string Usage => "--sheet faces|variants|backs|backgrounds|icons [--set ID] [--width PIXELS] [--aspect HEIGHT/WIDTH] --out FILE.png";
 
     public int Run(string[] arguments)
     {
         string? Option(string name) => Array.IndexOf(arguments, "--" + name) is >= 0 and var at && at + 1 < arguments.Length ? arguments[at + 1] : null;
         var set = int.Parse(Option("set") ?? "0");
         var width = float.Parse(Option("width") ?? "210");
+        var aspect = Option("aspect") is { } given ? float.Parse(given) : (float?)null;
         var rows = (Option("sheet") ?? "faces") switch
         {
             "faces" => Faces(CardFrontStyles.All[set]),
             "variants" => Variants(),
             "backgrounds" => [.. BackgroundStyles.All.Chunk(8).Select(styles => styles.Select(style => new Background(style)).ToArray<Picture>())],
+            "icons" => [.. Drawings.Sheet("screens/icons").Root.Children.Select(part => part.Id!).Chunk(12)
+                .Select(names => names.Select(name => name.StartsWith("game-") ? GamePictures.Get(name[5..]) : Icons.Get(name)).ToArray())],
             "backs" => [.. CardBackStyles.All.Chunk(6).Select(styles => styles.Select(style => new CardBack(style)).ToArray<Picture>())],
             var other => throw new ArgumentException($"No sheet named {other}"),
         };
         var watch = Stopwatch.StartNew();
-        using var sheet = Draw(rows, width, gap: 18);
+        using var sheet = Draw(rows, width, aspect, gap: 18);
         Console.WriteLine($"{rows.Sum(row => row.Length)} pictures in {watch.Elapsed.TotalMilliseconds:0} ms");
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
-        File.WriteAllBytes(Option("out") ?? "art.png", data.ToArray());
+        Save(sheet, Option("out"));
         return 0;
+    }
+
+    private static void Save(SKImage image, string? file)
+    {
+        using var data = image.Encode(SKEncodedImageFormat.Png, 90);
+        File.WriteAllBytes(file ?? "art.png", data.ToArray());
     }
 
     private static Picture[][] Faces(CardFrontStyle style) =>
@@ -41,9 +49,10 @@ public sealed class ArtCommand : ICommand
             new CardFront(style, Suit.SPADE, Rank.ACE), new CardFront(style, Suit.HEART, Rank.TEN), new CardFront(style, Suit.DIAMOND, Rank.QUEEN),
         }).ToArray())];
 
-    private static SKImage Draw(Picture[][] rows, float width, float gap)
+    private static SKImage Draw(Picture[][] rows, float width, float? aspect, float gap)
     {
-        var heights = rows.Select(row => row.Max(picture => width * picture.Size.Height / picture.Size.Width)).ToArray();
+        float HeightOf(Picture picture) => MathF.Round(width * (aspect ?? picture.Size.Height / picture.Size.Width));
+        var heights = rows.Select(row => row.Max(HeightOf)).ToArray();
         var info = new SKImageInfo((int)(rows.Max(row => row.Length) * (width + gap) + gap), (int)(heights.Sum() + gap * (rows.Length + 1)));
         using var surface = SKSurface.Create(info);
         surface.Canvas.Clear(SKColor.Parse("#1E6A62"));
@@ -54,8 +63,7 @@ public sealed class ArtCommand : ICommand
             {
                 surface.Canvas.Save();
                 surface.Canvas.Translate(gap + j * (width + gap), MathF.Round(y));
-                var size = rows[i][j].Size;
-                rows[i][j].Draw(surface.Canvas, new SKSize(width, MathF.Round(width * size.Height / size.Width)));
+                rows[i][j].Draw(surface.Canvas, new SKSize(width, HeightOf(rows[i][j])));
                 surface.Canvas.Restore();
             }
         }

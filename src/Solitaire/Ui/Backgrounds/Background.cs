@@ -14,7 +14,7 @@ public sealed class Background(BackgroundStyle style) : Picture
         canvas.Save();
         canvas.ClipRect(SKRect.Create(size.Width, size.Height));
         style.Recipe(sheet);
-        sheet.FillRadial(new(0.50f, 0.42f), 0.78f, [0, 0.55f, 1], SKColors.Empty, SKColors.Empty, SKColors.Black.Faded(style.Rim));
+        sheet.FillRadial(new(0.50f, 0.42f), 0.84f, [0, 0.55f, 1], SKColors.Empty, SKColors.Empty, SKColors.Black.Faded(style.Rim));
         canvas.Restore();
     }
 }

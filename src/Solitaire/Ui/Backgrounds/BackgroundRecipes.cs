@@ -60,7 +60,7 @@ internal static class BackgroundRecipes
         var colors = Parse(ground);
         return sheet =>
         {
-            sheet.Ground(colors[0], colors[1]);
+            sheet.FillDown(colors[0], colors[0]);
             var u = sheet.Unit;
             var count = sheet.Width > sheet.Height ? (int)MathF.Round(planks * sheet.Width / sheet.Height) : planks;
             var width = sheet.Width / count;
@@ -105,9 +105,10 @@ internal static class BackgroundRecipes
             {
                 var color = first.Mixed(second, (band + 1f) / bands);
                 var middle = sheet.Height * (from + band * step);
-                var (swing, phase, stretch) = (height * sheet.Unit, sheet.Between(0, MathF.Tau), periods * sheet.Between(0.85f, 1.15f));
+                // A turn of 2.4 keeps neighbouring crests apart.
+                var (swing, phase, stretch) = (height * sheet.Unit, band * 2.4f + sheet.Between(0, 1), periods * sheet.Between(0.8f, 1.2f));
                 sheet.FillBelow(x => middle + swing * MathF.Sin(phase + x * stretch * MathF.Tau),
-                    color.Lighter(sheet.Between(0.10f, 0.14f)), color, middle - swing, middle + step * sheet.Height);
+                    color.Mixed(first.Lighter(0.3f), sheet.Between(0.14f, 0.20f)), color, middle - swing, middle + swing + 0.5f * step * sheet.Height);
             }
         };
     }
@@ -161,7 +162,7 @@ internal static class BackgroundRecipes
         var (x, y, u) = (sheet.Width * 0.76f, sheet.Height * 0.15f, sheet.Unit);
         var moon = SKColor.Parse("#FFF1CF");
         AddGlow(sheet, x, y, 330 * u, moon.Faded(0.40f));
-        sheet.Canvas.FillCircle(x, y, 92 * u, moon.Lighter(0.15f).Faded(0.94f));
+        sheet.Canvas.FillCircle(x, y, 92 * u, moon.Mixed(SKColor.Parse("#E9DAE4"), 0.4f));
         foreach (var (dx, dy, radius) in new[] { (-30f, -16f, 17f), (22, 26, 22), (34, -28, 11), (-20, 38, 10) })
             sheet.Canvas.FillCircle(x + dx * u, y + dy * u, radius * u, SKColor.Parse("#C9B3A0").Faded(0.35f));
     }
@@ -188,9 +189,9 @@ internal static class BackgroundRecipes
             {
                 var part = (crest + 1f) / crests;
                 var color = haze.Mixed(sky, 0.35f).Mixed(near, MathF.Pow(part, 1.15f));
-                var level = sheet.Height * (0.32f + 0.58f * crest / (crests - 1));
-                var heights = Displaced(sheet, 120 * sheet.Unit);
-                sheet.FillBelow(x => level + At(heights, x), color, color.Mixed(haze, 0.16f), level - 60 * sheet.Unit, level + 0.16f * sheet.Height);
+                var level = sheet.Height * (0.36f + 0.54f * crest / (crests - 1));
+                var heights = Displaced(sheet, 190 * sheet.Unit);
+                sheet.FillBelow(x => level + At(heights, x), color, color.Mixed(haze, 0.16f), level - 100 * sheet.Unit, level + 0.16f * sheet.Height);
             }
         };
     }
@@ -201,7 +202,7 @@ internal static class BackgroundRecipes
         float[] heights = [sheet.Between(-swing, swing), sheet.Between(-swing, swing), sheet.Between(-swing, swing)];
         for (var halving = 0; halving < 4; halving++)
         {
-            swing *= 0.5f;
+            swing *= 0.42f;
             var finer = new float[heights.Length * 2 - 1];
             for (var i = 0; i < finer.Length; i++)
                 finer[i] = i % 2 == 0 ? heights[i / 2] : (heights[i / 2] + heights[i / 2 + 1]) / 2 + sheet.Between(-swing, swing);
@@ -243,7 +244,7 @@ internal static class BackgroundRecipes
                 sheet.Canvas.Save();
                 sheet.Canvas.Translate(x * sheet.Width, y * sheet.Height);
                 sheet.Canvas.RotateDegrees(sheet.Between(0, 360));
-                sheet.Canvas.Scale(sheet.Between(0.8f, 1.5f) * (0.7f + 0.3f * fade) * sheet.Unit);
+                sheet.Canvas.Scale(sheet.Between(1.1f, 2.1f) * (0.6f + 0.4f * fade) * sheet.Unit);
                 sheet.Canvas.Fill(blade, color.Faded(0.20f + 0.55f * fade));
                 sheet.Canvas.Stroke(veins, colors[1].Faded(0.10f + 0.20f * fade), 2.5f, SKStrokeJoin.Round);
                 sheet.Canvas.Restore();
@@ -266,8 +267,8 @@ internal static class BackgroundRecipes
 
     public static void Hexagons(BackgroundSheet sheet)
     {
-        const float half = 73, side = 84;
-        Repeat(sheet, 150, 260, false, 0.08f, new(0, -side), new(half, -side / 2), new(half, side / 2), new(0, side), new(-half, side / 2), new(-half, -side / 2));
+        const float half = 72, side = 83;
+        Repeat(sheet, 150, 260, false, 0.07f, new(0, -side), new(half, -side / 2), new(half, side / 2), new(0, side), new(-half, side / 2), new(-half, -side / 2));
     }
 
     /// <summary>Squares standing on a corner and folded upright, one half in the light.</summary>
@@ -310,7 +311,7 @@ internal static class BackgroundRecipes
                     using var curve = CanvasDrawing.Path(path => path.AddPoly([.. Enumerable.Range(0, 120).Select(i =>
                     {
                         var angle = MathF.Tau * i / 120;
-                        var radius = (34 + 38 * ring) * sheet.Unit * (1 + 0.13f * MathF.Sin(3 * angle + first + ring * 0.12f) + 0.06f * MathF.Sin(5 * angle + second));
+                        var radius = (40 + 52 * ring) * sheet.Unit * (1 + 0.13f * MathF.Sin(3 * angle + first + ring * 0.12f) + 0.06f * MathF.Sin(5 * angle + second));
                         return new SKPoint(x * sheet.Width + radius * MathF.Cos(angle), y * sheet.Height + radius * MathF.Sin(angle));
                     })], close: true));
                     sheet.Canvas.Stroke(curve, color.Faded(0.30f * (1 - ring / 9f)), sheet.Canvas.Visible(3 * sheet.Unit), SKStrokeJoin.Round);

@@ -13,16 +13,24 @@ public sealed class CardFrontSet
     private CardFrontSet(CardFrontStyle style)
     {
         pictures = [.. Enum.GetValues<Suit>().SelectMany(suit => Enum.GetValues<Rank>().Select(rank => new CardFront(style, suit, rank)))];
-        if (style.Index == CardIndex.Grand) (MarginBetweenRevealedCard, MarginInPiramidBetweenCardsRows, MarginInTripeaksBetweenCardsRows) = (0.35f, 0.36f, 0.38f);
+        IsLargeCardsSet = style.Index == CardIndex.Grand;
     }
 
     public static CardFrontSet Default => Sets[Constants.DEFAULT_CARD_FRONT_ID];
     public static Picture DefaultBack => Backs[Constants.DEFAULT_CARD_BACK_ID];
 
-    // In card heights
-    public float MarginBetweenRevealedCard { get; } = 0.32f;
-    public float MarginInPiramidBetweenCardsRows { get; } = 0.33f;
-    public float MarginInTripeaksBetweenCardsRows { get; } = 0.37f;
+    // In card heights. Even the largest index needs no more than 0.30.
+    public float MarginBetweenRevealedCard => 0.32f;
+    public float MarginInPiramidBetweenCardsRows => 0.33f;
+    public float MarginInTripeaksBetweenCardsRows => 0.37f;
+
+    public bool IsLargeCardsSet { get; }
+
+    /// <summary>Five faces that show what the set is like.</summary>
+    public IReadOnlyList<Picture> Preview =>
+    [
+        this[Suit.SPADE, Rank.NINE], this[Suit.HEART, Rank.TEN], this[Suit.SPADE, Rank.JACK], this[Suit.DIAMOND, Rank.QUEEN], this[Suit.CLUB, Rank.KING],
+    ];
 
     public CardFront this[Suit suit, Rank rank] => pictures[(int)suit * 13 + (int)rank];
 
