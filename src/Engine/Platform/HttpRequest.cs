@@ -24,12 +24,13 @@ public sealed class HttpRequest : Wait
     private readonly string address;
     private readonly HttpContent? content;
     private readonly List<(string Name, string Value)> headers = [];
+    private TimeSpan timeOut = TimeLimit;
     private Task<Answer>? sending;
 
     private HttpRequest(HttpMethod method, string address, HttpContent? content = null) =>
         (this.method, this.address, this.content) = (method, address, content);
 
-    public static HttpRequest Get(string address) => new(HttpMethod.Get, address);
+    public static HttpRequest Get(string address, TimeSpan? timeLimit = null) => new(HttpMethod.Get, address) { timeOut = timeLimit ?? TimeLimit };
 
     public static HttpRequest PostForm(string address, params IEnumerable<(string Name, string Value)> fields) =>
         new(HttpMethod.Post, address, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value))));
@@ -43,8 +44,6 @@ public sealed class HttpRequest : Wait
         headers.Add((header, value));
         return this;
     }
-
-    public TimeSpan TimeOut { get; init; } = TimeLimit;
 
     public HttpResult Result => Reply?.Result ?? HttpResult.InProgress;
 
@@ -72,7 +71,7 @@ public sealed class HttpRequest : Wait
     {
         try
         {
-            using var limit = new CancellationTokenSource(TimeOut);
+            using var limit = new CancellationTokenSource(timeOut);
             using var message = new HttpRequestMessage(method, address) { Content = content };
             foreach (var (name, value) in headers)
             {
