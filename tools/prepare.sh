@@ -52,6 +52,6 @@ prepare() {
     local as_root=()
     [ "$(id -u)" = 0 ] || as_root=(sudo)
     echo "Installing them with apt-get ..."
-    { "${as_root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${as_root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}"; } >/tmp/calyra-apt.log 2>&1 ||
+    { ${as_root[@]+"${as_root[@]}"} apt-get update -qq && DEBIAN_FRONTEND=noninteractive ${as_root[@]+"${as_root[@]}"} apt-get install -y -qq --no-install-recommends "${missing[@]}"; } >/tmp/calyra-apt.log 2>&1 ||
         { tail -5 /tmp/calyra-apt.log; echo "That failed; going on without."; }
 }
