@@ -15,7 +15,7 @@ public sealed class HeadlessUiManager : IUiManager
     private Action? _reveal;
     private Action? _redraw;
 
-    public bool IsPortraitOrientation => false;
+    public bool IsPortraitOrientation { get; init; }
     public BaseLocalization Localization { get; } = Dictionaries.LanguageDictionary[Language.ENGLISH].Create<BaseLocalization>(0f, 0f, 0f, 0f);
     public bool IsMovementInProcess => _uncompletedMoves > 0 || _sequences.Count > 0;
 

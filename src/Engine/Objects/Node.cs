@@ -100,6 +100,13 @@ public sealed partial class Node
         return null;
     }
 
+    public bool IsWithin(Node ancestor)
+    {
+        for (var node = this; node is not null; node = node.Parent)
+            if (ReferenceEquals(node, ancestor)) return true;
+        return false;
+    }
+
     /// <summary>Every component of the type on this node and below it, in drawing order.</summary>
     public IEnumerable<T> FindAll<T>(bool includeInactive = true) where T : class
     {

@@ -8,14 +8,20 @@ public static class Look
 {
     [ThreadStatic] private static bool isDark;
 
+    /// <summary>Told after the mode changed, to whatever keeps a colour of its own. Pictures follow by themselves.</summary>
+    [field: ThreadStatic]
+    public static event Action? ModeChanged;
+
     /// <summary>The mode all tones follow.</summary>
     public static bool IsDark
     {
         get => isDark;
         set
         {
-            if (isDark != value) PictureCache.Current.Clear();
+            if (isDark == value) return;
             isDark = value;
+            PictureCache.Current.Clear();
+            ModeChanged?.Invoke();
         }
     }
 

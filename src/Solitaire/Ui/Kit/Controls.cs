@@ -1,0 +1,180 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Yes or no, at the end of a row.</summary>
+public sealed class Switch : Toggle
+{
+    private const float Width = 108, Height = 60, Knob = 48, FromEnd = 30;
+
+    private static readonly Tone KnobWhenOff = new("#FFFFFF", "#F2EDE3");
+
+    private Image track = null!;
+    private Image knob = null!;
+    private Image check = null!;
+    private Routine? slide;
+    private float place;
+
+    public static Switch On(Node parent, bool isOn, Action<bool> changed)
+    {
+        var node = new Node("Switch", parent).At(Side.Right, 0, 0, Width, Height);
+        var made = node.Add<Switch>();
+        made.track = node.AddPicture(Plate.Of(new PlateStyle(Look.Off)));
+        made.knob = new Node("Knob", node).At(Side.Left, 0, 0, Knob, Knob).AddPicture(Plate.Of(new PlateStyle(KnobWhenOff)));
+        made.knob.Touchable = false;
+        made.check = made.knob.Node.AddIcon("check", 30, Look.Brand);
+        made.SetQuietly(isOn);
+        made.StateChanged = made.Show;
+        made.OnValueChanged = changed;
+        made.Slide(made.place = isOn ? 1 : 0);
+        made.Show();
+        return made;
+    }
+
+    private void Show()
+    {
+        track.Picture = Plate.Of(new PlateStyle(!Interactable ? Look.Disabled : IsOn ? Look.Brand : Look.Off));
+        knob.Picture = Plate.Of(new PlateStyle(IsOn ? Look.BrandInk : KnobWhenOff));
+        var target = IsOn ? 1 : 0;
+        if (place == target) return;
+        var from = place;
+        place = target;
+        slide?.Stop();
+        slide = this.Animate(160, Curve.Steady, t => Slide(float.Lerp(from, target, t)));
+    }
+
+    private void Slide(float to)
+    {
+        knob.Node.AnchoredPosition = new Vector2(float.Lerp(FromEnd, Width - FromEnd, to), 0);
+        check.Alpha = to;
+    }
+}
+
+/// <summary>Yes or no, before a text.</summary>
+public sealed class CheckBox : Toggle
+{
+    private const float Edge = 60;
+
+    private Image box = null!;
+    private Image check = null!;
+
+    public static CheckBox On(Node parent, bool isOn, Action<bool> changed)
+    {
+        var node = new Node("CheckBox", parent).At(Side.Left, 0, 0, Edge, Edge);
+        var made = node.Add<CheckBox>();
+        made.box = node.AddPicture(Plate.Of(new PlateStyle(Look.Card)));
+        made.check = node.AddIcon("check", 42, Look.BrandInk);
+        made.SetQuietly(isOn);
+        made.StateChanged = made.Show;
+        made.OnValueChanged = changed;
+        made.Show();
+        return made;
+    }
+
+    private void Show()
+    {
+        box.Picture = Plate.Of(IsOn
+            ? new PlateStyle(Interactable ? Look.Brand : Look.Disabled) { Radius = 17 }
+            : new PlateStyle(Look.Card) { Radius = 17, Line = Interactable ? Look.Ink2 : Look.Off, LineWidth = 5 });
+        check.Shown = IsOn;
+    }
+}
+
+/// <summary>One of two to four choices, all of them visible.</summary>
+public sealed class Segments : Component
+{
+    private const float Inset = 6, TextSize = 36;
+
+    private readonly List<Text> labels = [];
+    private Action<int> chosen = null!;
+    private Node mark = null!;
+    private Routine? slide;
+
+    public int Index { get; private set; }
+
+    public static Segments On(Node parent, int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width, float height = 84)
+    {
+        var node = new Node("Segments", parent).At(Side.Right, 0, 0, width, height).Wants(-1, height);
+        node.AddPlate(new PlateStyle(Look.Sunk)).Touchable = false;
+        var made = node.Add<Segments>();
+        made.chosen = chosen;
+        made.mark = new Node("Mark", node).Fill();
+        new Node("Ground", made.mark).Fill(Inset, Inset, Inset, Inset).AddPlate(new PlateStyle(Look.Brand)).Touchable = false;
+        for (var place = 0; place < choices.Count; place++) made.AddChoice(place, choices);
+        made.Index = index;
+        made.Place(index);
+        made.ShowTexts();
+        return made;
+    }
+
+    private void AddChoice(int place, IReadOnlyList<Func<string>> choices)
+    {
+        var part = new Node("Choice", Node).Fill();
+        (part.AnchorMin, part.AnchorMax) = (new Vector2(place / (float)choices.Count, 0), new Vector2((place + 1f) / choices.Count, 1));
+        part.AddTouchArea();
+        part.Add<Button>(button => button.OnTap = () => Choose(place));
+        labels.Add(part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, choices[place]));
+        labels[^1].Node.Fill(left: 18, right: 18);
+    }
+
+    private void Choose(int index)
+    {
+        if (index == Index) return;
+        Show(index);
+        chosen(index);
+    }
+
+    /// <summary>Shows a choice without telling anybody.</summary>
+    public void Show(int index)
+    {
+        var from = Index;
+        Index = index;
+        ShowTexts();
+        slide?.Stop();
+        slide = this.Animate(160, Curve.Steady, t => Place(float.Lerp(from, index, t)));
+    }
+
+    private void Place(float index)
+    {
+        mark.AnchorMin = new Vector2(index / labels.Count, 0);
+        mark.AnchorMax = new Vector2((index + 1) / labels.Count, 1);
+    }
+
+    private void ShowTexts()
+    {
+        for (var place = 0; place < labels.Count; place++)
+        {
+            labels[place].Font = place == Index ? Font.Bold : Font.Regular;
+            labels[place].Node.Get<Tint>()!.Tone = place == Index ? Look.BrandInk : Look.Ink;
+        }
+    }
+}
+
+/// <summary>How far something has come.</summary>
+public sealed class ProgressBar : Component
+{
+    private Node bar = null!;
+
+    public static ProgressBar On(Node parent, float part, Tone? color = null)
+    {
+        var node = new Node("Progress", parent).Across(0, 14).Wants(-1, 14);
+        node.AddPlate(new PlateStyle(Look.Sunk)).Touchable = false;
+        var made = node.Add<ProgressBar>();
+        made.bar = new Node("Bar", node).Fill();
+        made.bar.AddPlate(new PlateStyle(color ?? Look.Brand)).Touchable = false;
+        made.Part = part;
+        return made;
+    }
+
+    public float Part
+    {
+        get => bar.AnchorMax.X;
+        set
+        {
+            bar.AnchorMax = new Vector2(Math.Clamp(value, 0, 1), 1);
+            bar.IsActive = value > 0;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Leads through the buttons of the uppermost window with the keyboard: Tab goes on, Enter and Space press.</summary>
+public sealed class KeyboardPath : Component, IEachFrame
+{
+    private const float RingWidth = 6;
+
+    private static readonly PlateStyle Ring = new(SKColors.Transparent) { Line = Look.Brand, LineWidth = RingWidth };
+
+    private Button? focused;
+    private Node? ring;
+
+    private bool IsUppermost => Node.SiblingIndex == Node.Parent!.Children.Count - 1;
+
+    public void EachFrame()
+    {
+        var input = World!.Input;
+        if (input.KeyboardFocus is not null || !IsUppermost) return;
+        if (input.WasPressed(Key.Tab)) Go(input.Modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
+        else if (focused.Exists() && focused.IsRunning && (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space))) focused.Tap();
+    }
+
+    private void Go(int steps)
+    {
+        var buttons = Node.FindAll<Button>(includeInactive: false).Where(button => button.Interactable && button.IsRunning).ToList();
+        if (buttons.Count == 0) return;
+        var present = focused.Exists() ? buttons.IndexOf(focused) : -1;
+        focused = buttons[present < 0 && steps < 0 ? ^1 : (present + steps + buttons.Count) % buttons.Count];
+        if (ring.Exists()) ring.Destroy();
+        ring = new Node("Focus", focused.Node).Free().Fill(-2 * RingWidth, -2 * RingWidth, -2 * RingWidth, -2 * RingWidth);
+        var radius = focused.Node.Get<Row>() is null ? PlateStyle.Pill : Look.GroupRadius;
+        ring.AddPlate(Ring with { Radius = radius }).Touchable = false;
+        Reveal(focused.Node);
+    }
+
+    private static void Reveal(Node node)
+    {
+        if (node.GetInParents<ScrollView>() is not { } scroll || !node.IsWithin(scroll.Content)) return;
+        var place = node.PointIn(scroll.Content, new(node.Rect.Left, node.Rect.Bottom));
+        scroll.Show(new Rect(place.X, place.Y - Look.Space2, node.Width, node.Height + 2 * Look.Space2));
+    }
+}

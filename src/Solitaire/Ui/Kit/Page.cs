@@ -1,0 +1,111 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A window that covers the screen: a coloured head with its title, and a sheet of paper that scrolls.</summary>
+public sealed class Page : Component
+{
+    private const float HeadHeight = 250, SheetTop = 176, SheetTopLandscape = 156, SlideMilliseconds = 300;
+
+    /// <summary>The sheet is longer than the screen, so that its lower corners can't be seen.</summary>
+    private const float BelowScreen = 80;
+
+    private Node sheet = null!;
+
+    public Text Title { get; private set; } = null!;
+    public Node Head { get; private set; } = null!;
+    public ScrollView Scroll { get; private set; } = null!;
+
+    /// <summary>Where the groups of the page go; on a wide screen the left one of two columns.</summary>
+    public Node Left { get; private set; } = null!;
+
+    /// <summary>On a narrow screen the same column as <see cref="Left"/>.</summary>
+    public Node Right { get; private set; } = null!;
+
+    /// <summary>The whole sheet below the head, for pages that arrange themselves.</summary>
+    public Node Sheet => sheet;
+
+    private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
+
+    /// <param name="hasTwoColumns">On a wide screen.</param>
+    public static Page On(Node window, Func<string> title, Action back, bool hasTwoColumns = true)
+    {
+        var page = window.Add<Page>();
+        window.Add<KeyboardPath>();
+        page.BuildHead(title, back);
+        page.BuildSheet(hasTwoColumns && !IsPortrait);
+        return page;
+    }
+
+    private void BuildHead(Func<string> title, Action back)
+    {
+        Node.AddGround(Look.HeadBottom);
+        Head = new Node("Head", Node).Across(0, HeadHeight);
+        Head.AddPicture(WindowHead.Shared);
+        Head.AddRoundButton(ButtonKind.OnHead, "back", back).Node.At(Side.TopLeft, 40, 40, 96, 96);
+        Title = Head.AddText(Look.Title, SkiaSharp.SKColors.White, title, TextAlignment.Left);
+        Title.Node.Across(46, 80, left: 164, right: 160);
+    }
+
+    /// <summary>The one button beside the title.</summary>
+    public PushButton AddHeadButton(string icon, Action tapped)
+    {
+        var button = Head.AddRoundButton(ButtonKind.OnHead, icon, tapped);
+        button.Node.At(Side.TopRight, 40, 40, 96, 96);
+        return button;
+    }
+
+    private void BuildSheet(bool hasTwoColumns)
+    {
+        sheet = new Node("Sheet", Node).Fill(bottom: -BelowScreen, top: IsPortrait ? SheetTop : SheetTopLandscape);
+        sheet.AddGround(Look.Paper);
+        sheet.Add<Clip>(clip => clip.CornerRadius = Look.SheetRadius);
+        var view = new Node("View", sheet).Fill(bottom: BelowScreen);
+        view.AddTouchArea();
+        var content = new Node("Content", view);
+        content.Add<Columns>();
+        content.Add<ContentFitter>(fit => fit.Vertical = true);
+        Scroll = view.Add<ScrollView>(scroll => scroll.Content = content);
+        content.SizeDelta = new(0, 100);
+        Left = content.AddColumn();
+        Right = hasTwoColumns ? content.AddColumn() : Left;
+    }
+
+    protected override void OnFirstRun() =>
+        this.Animate(SlideMilliseconds, Curve.Arrive, t => sheet.AnchoredPosition = sheet.AnchoredPosition with { Y = Rest - (1 - t) * 260 });
+
+    private float Rest => (BelowScreen * -1 - (IsPortrait ? SheetTop : SheetTopLandscape)) / 2;
+}
+
+/// <summary>Columns side by side in the middle of the screen, no wider than is good to read.</summary>
+public sealed class Columns : LayoutGroup
+{
+    private const float Gap = 44, MostForOne = 1180, MostForEach = 880;
+
+    public Columns() => Padding = new Padding(Look.WindowEdge, 44, Look.WindowEdge, 60);
+
+    public override float Preferred(Axis axis) =>
+        Placed.Select(column => column.PreferredSize(axis)).DefaultIfEmpty().Max() + (axis == Axis.Horizontal ? Padding.Left + Padding.Right : Padding.Top + Padding.Bottom);
+
+    public override void Arrange(Axis axis)
+    {
+        var columns = Placed;
+        if (axis == Axis.Vertical)
+        {
+            foreach (var column in columns)
+            {
+                column.Height = column.PreferredSize(axis);
+                Place(column, axis, Padding.Top);
+            }
+            return;
+        }
+        var room = (Node.Width - Padding.Left - Padding.Right - Gap * (columns.Count - 1)) / columns.Count;
+        var width = Math.Min(room, columns.Count == 1 ? MostForOne : MostForEach);
+        var start = (Node.Width - width * columns.Count - Gap * (columns.Count - 1)) / 2;
+        for (var index = 0; index < columns.Count; index++)
+        {
+            columns[index].Width = width;
+            Place(columns[index], axis, start + index * (width + Gap));
+        }
+    }
+}

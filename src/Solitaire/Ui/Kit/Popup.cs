@@ -1,0 +1,116 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A question or message in the middle of the screen, as high as its content. The mascot may look over its edge.</summary>
+public sealed class Popup : Component
+{
+    private const float Width = 890, Raised = -40;
+
+    private CanvasGroup fade = null!;
+    private PeekingKiv? kiv;
+
+    /// <summary>What stands between message and buttons goes here, under one another.</summary>
+    public Node Content { get; private set; } = null!;
+
+    public static Popup On(Node window, Picture? mascot = null, float width = Width)
+    {
+        var popup = window.Add<Popup>();
+        window.Add<KeyboardPath>();
+        new Node("Scrim", window).Fill().AddGround(Look.Scrim);
+        var panel = popup.Content = window.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
+        panel.At(Side.Middle, 0, -Raised, width, 400);
+        panel.Add<ContentFitter>(fit => fit.Vertical = true);
+        popup.fade = panel.Add<CanvasGroup>();
+        if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0);
+        new Node("Ground", panel).Free().Fill().AddPlate(PlateStyle.Popup);
+        popup.kiv?.AddPaws();
+        return popup;
+    }
+
+    public Text Title(Func<string> words)
+    {
+        var text = Content.AddText(Look.Title, Look.Ink, words);
+        text.Node.Wants(-1, 70);
+        return text;
+    }
+
+    public Text Message(Func<string> words)
+    {
+        var text = Content.AddParagraph(Look.Value, Look.Ink2, words, TextAlignment.Center);
+        text.Margins = new Padding(Look.Space3, 0, Look.Space3, 0);
+        return text;
+    }
+
+    /// <summary>The safe answer stands left and is soft; the action stands right.</summary>
+    public (PushButton Safe, PushButton Action) Answers(Func<string> safe, Action keep, Func<string> action, Action act, ButtonKind? kind = null)
+    {
+        var row = ButtonRow();
+        return (Half(row.AddButton(ButtonKind.Soft, safe, keep, height: Buttons.InPopup), 0), Half(row.AddButton(kind ?? ButtonKind.Primary, action, act, height: Buttons.InPopup), 1));
+    }
+
+    public PushButton Answer(Func<string> words, Action act)
+    {
+        var button = ButtonRow().AddButton(ButtonKind.Primary, words, act, height: Buttons.InPopup);
+        button.Node.At(Side.Bottom, 0, 0, 520, Buttons.InPopup);
+        return button;
+    }
+
+    private Node ButtonRow() => new Node("Buttons", Content).Wants(-1, Buttons.InPopup + Look.Space3);
+
+    private static PushButton Half(PushButton button, int place)
+    {
+        const float halfGap = 14;
+        button.Node.AnchorMin = new Vector2(place * 0.5f, 0);
+        button.Node.AnchorMax = new Vector2(place * 0.5f + 0.5f, 0);
+        button.Node.OffsetMin = new Vector2(place * halfGap, 0);
+        button.Node.OffsetMax = new Vector2((place - 1) * halfGap, Buttons.InPopup);
+        return button;
+    }
+
+    protected override void OnFirstRun()
+    {
+        this.Animate(220, Curve.Spring, t =>
+        {
+            Content.Scale = new Vector2(float.Lerp(0.92f, 1, t));
+            fade.Alpha = Math.Clamp(t, 0, 1);
+        });
+        kiv?.Rise();
+    }
+}
+
+/// <summary>The mascot behind the upper edge of a panel, his paws on it.</summary>
+public sealed class PeekingKiv : Component
+{
+    private const float Size = 0.86f, BelowEdge = 110, PawsApart = 112;
+
+    private Vector2 side;
+    private float x;
+
+    /// <summary>Add it before the panel's ground, and the paws after it.</summary>
+    public static PeekingKiv Behind(Node panel, Picture mascot, Vector2 side, float x)
+    {
+        const float width = Kiv.Width * Size, height = Kiv.Height * Size;
+        var node = new Node("Kiv", panel).Free().At(side, x, BelowEdge * Size + 3 - height, width, height);
+        node.AddPicture(mascot).Touchable = false;
+        var kiv = node.Add<PeekingKiv>();
+        (kiv.side, kiv.x) = (side, side.X == 0.5f ? x : x + width / 2);
+        return kiv;
+    }
+
+    public void AddPaws()
+    {
+        foreach (var away in (ReadOnlySpan<float>)[-PawsApart, PawsApart])
+        {
+            var paw = new Node("Paw", Node.Parent).Free().At(side, side.X == 0.5f ? x + away : x + away - 26, -20, 52, 46);
+            paw.AddPicture(Paw.Shared).Touchable = false;
+        }
+    }
+
+    public void Rise()
+    {
+        var rest = Node.AnchoredPosition;
+        this.Animate(320, Curve.Spring, t => Node.AnchoredPosition = rest - new Vector2(0, 230 * (1 - t)), delay: 120);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A button with a face that goes down when it is pressed. Its size is that of its node.</summary>
+public sealed class PushButton : Button
+{
+    /// <summary>How far the face goes down onto its lip.</summary>
+    public const float Travel = 6;
+
+    private const float DownMilliseconds = 70, UpMilliseconds = 140;
+
+    private Image ground = null!;
+    private Image? lip;
+    private Routine? travel;
+    private float depth;
+
+    /// <summary>Everything that moves with the finger.</summary>
+    public Node Face { get; private set; } = null!;
+
+    public Text? Label { get; private set; }
+    public Image? Icon { get; private set; }
+
+    public ButtonKind Kind
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    } = ButtonKind.Soft;
+
+    internal void Build(ButtonKind kind, string? icon, Func<string>? words, float textSize)
+    {
+        Node.AddTouchArea();
+        lip = new Node("Lip", Node).Fill(bottom: -Travel, top: Travel).Add<Image>(image => image.Touchable = false);
+        Face = new Node("Face", Node).Fill();
+        ground = Face.Add<Image>(image => image.Touchable = false);
+        if (words is not null)
+        {
+            var isAlone = icon is null;
+            Label = Face.AddText(new TextStyle(textSize, Font.Bold), kind.Ink, words);
+            if (isAlone) Label.Node.Fill(left: textSize * 0.6f, right: textSize * 0.6f);
+        }
+        if (icon is not null) Icon = Face.AddIcon(icon, words is null ? textSize : textSize * 1.22f, kind.Ink);
+        if (Icon is not null && Label is not null) Face.Add<Caption>(caption => (caption.Icon, caption.Label) = (Icon.Node, Label));
+        StateChanged = Show;
+        Kind = kind;
+    }
+
+    public void ChangeIcon(string icon) => Icon!.Picture = Icons.Get(icon);
+
+    private void Show()
+    {
+        if (Face is null) return;
+        ground.Picture = Plate.Of(Kind.Face(Interactable, IsPressed, IsHovered));
+        var lipFace = Kind.LipFace(IsPressed);
+        lip!.Shown = Interactable && lipFace is not null;
+        lip.Picture = lipFace is null ? null : Plate.Of(lipFace);
+        var ink = Interactable ? Kind.Ink : Look.DisabledInk;
+        if (Label is not null) Label.Node.Get<Tint>()!.Tone = ink;
+        if (Icon is not null) Icon.Node.Get<Tint>()!.Tone = ink;
+        MoveFace(IsPressed && Kind.Lip is not null ? Travel : 0);
+    }
+
+    private void MoveFace(float to)
+    {
+        if (depth == to) return;
+        var from = depth;
+        depth = to;
+        travel?.Stop();
+        travel = this.Animate(to > from ? DownMilliseconds : UpMilliseconds, Curve.Soft,
+            t => Face.AnchoredPosition = new Vector2(0, -float.Lerp(from, to, t)));
+    }
+}
+
+/// <summary>A sign and a text side by side in the middle of their node; the text gives way when there isn't room.</summary>
+public sealed class Caption : Component, ILayoutArranger
+{
+    public Node Icon { get; set; } = null!;
+    public Text Label { get; set; } = null!;
+
+    void ILayoutArranger.Arrange(Axis axis)
+    {
+        if (axis != Axis.Horizontal) return;
+        var gap = Label.MaxSize * 0.38f;
+        var room = Node.Width - Node.Height * 0.6f - Icon.Width - gap;
+        var width = Math.Min(Label.PreferredWidth + 2, room);
+        var start = (Node.Width - Icon.Width - gap - width) / 2;
+        Icon.AnchoredPosition = new Vector2(start + Icon.Width / 2 - Node.Width / 2, 0);
+        Label.Node.Fill(left: start + Icon.Width + gap, right: Node.Width - start - Icon.Width - gap - width);
+    }
+}
+
+public static class Buttons
+{
+    public const float Main = 132, InPopup = 112, InRow = 84;
+
+    private const float TextPart = 0.40f;
+
+    /// <summary>A wide button; place its node, which has the height for its use already.</summary>
+    public static PushButton AddButton(this Node parent, ButtonKind kind, Func<string> words, Action tapped, string? icon = null, float height = Main)
+    {
+        var node = new Node("Button", parent).At(Side.Middle, 0, 0, 400, height).Wants(-1, height);
+        return Make(node, kind, icon, words, Math.Clamp(height * TextPart, 34, 52), tapped);
+    }
+
+    /// <summary>A round one with a sign.</summary>
+    public static PushButton AddRoundButton(this Node parent, ButtonKind kind, string icon, Action tapped, float radius = 48, float iconSize = 0)
+    {
+        var node = new Node(icon, parent).At(Side.Middle, 0, 0, 2 * radius, 2 * radius);
+        return Make(node, kind, icon, null, iconSize > 0 ? iconSize : radius, tapped);
+    }
+
+    private static PushButton Make(Node node, ButtonKind kind, string? icon, Func<string>? words, float size, Action tapped)
+    {
+        var button = node.Add<PushButton>(button => button.OnTap = tapped);
+        button.Build(kind, icon, words, size);
+        return button;
+    }
+}

@@ -1,0 +1,186 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Rows under one another with lines between them.</summary>
+public sealed class RowGroup() : LineGroup(Axis.Vertical)
+{
+    public override void Arrange(Axis axis)
+    {
+        base.Arrange(axis);
+        if (axis == Axis.Horizontal) return;
+        var isFirst = true;
+        foreach (var row in Placed)
+        {
+            if (row.Find("Divider") is { } line) line.IsActive = !isFirst;
+            isFirst = false;
+        }
+    }
+}
+
+/// <summary>
+/// A row of a list: its name, perhaps a second line, and one control at the right. It grows with its texts.
+/// </summary>
+public sealed class Row : Component, ILayoutSize, ILayoutArranger
+{
+    private const float OneLine = 124, TwoLines = 144, Above = 30, BetweenLines = 6, ToControl = 36;
+
+    private float left = Look.WindowEdge;
+    private float right = Look.WindowEdge;
+
+    public Text Name { get; private set; } = null!;
+    public Text? Note { get; private set; }
+
+    internal static Row On(Node group, Func<string> name, Func<string>? note)
+    {
+        var node = new Node("Row", group).Across(0, OneLine);
+        var row = node.Add<Row>();
+        node.AddDivider();
+        row.Name = node.AddText(Look.Row, Look.Ink, name, TextAlignment.Left, shrinks: false);
+        if (note is not null) row.Note = node.AddText(Look.Note, Look.Ink2, note, TextAlignment.Left, shrinks: false);
+        return row;
+    }
+
+    float ILayoutSize.Minimum(Axis axis) => 0;
+
+    float ILayoutSize.Preferred(Axis axis) => axis == Axis.Horizontal ? -1 : Math.Max(Note is null ? OneLine : TwoLines, TextHeight + 2 * Above);
+
+    private float TextHeight => Name.PreferredHeight + (Note is null ? 0 : BetweenLines + Note.PreferredHeight);
+
+    void ILayoutArranger.Arrange(Axis axis)
+    {
+        if (axis == Axis.Horizontal)
+        {
+            Name.Node.Fill(left, 0, right, 0);
+            Note?.Node.Fill(left, 0, right, 0);
+            return;
+        }
+        var top = (Node.Height - TextHeight) / 2;
+        Name.Node.Across(top, Name.PreferredHeight, left, right);
+        Note?.Node.Across(Node.Height - top - Note.PreferredHeight, Note.PreferredHeight, left, right);
+    }
+
+    private T AtRight<T>(T control) where T : Component
+    {
+        var width = control.Node.Width;
+        control.Node.At(Side.Right, ToControl, 0, width, control.Node.Height);
+        right = ToControl + width + Look.Space2;
+        return control;
+    }
+
+    /// <summary>Dims the row and locks its control.</summary>
+    public bool Interactable
+    {
+        set
+        {
+            foreach (var button in Node.FindAll<Button>()) button.Interactable = value;
+            Name.Node.Get<Tint>()!.Tone = value ? Look.Ink : Look.DisabledInk;
+        }
+    }
+
+    /// <summary>The whole row takes the tap.</summary>
+    private void MakeTappable(Action tapped)
+    {
+        var ground = new Node("Ground", Node).Fill(8, 8, 8, 8);
+        ground.MoveToBack();
+        var plate = ground.AddPlate(PlateStyle.Soft with { Radius = Look.GroupRadius - 8 });
+        plate.Shown = false;
+        Node.AddTouchArea();
+        Node.Add<Button>(button =>
+        {
+            button.OnTap = tapped;
+            button.StateChanged = () => (plate.Shown, plate.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.45f);
+        });
+    }
+
+    public Switch Switch(bool isOn, Action<bool> changed)
+    {
+        var control = AtRight(Calyra.Solitaire.Switch.On(Node, isOn, changed));
+        MakeTappable(control.Tap);
+        return control;
+    }
+
+    public Segments Choose(int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width = 430) =>
+        AtRight(Segments.On(Node, index, choices, chosen, width));
+
+    public PushButton Button(ButtonKind kind, Func<string> words, Action tapped, float width = 300)
+    {
+        var button = Node.AddButton(kind, words, tapped, height: Buttons.InRow);
+        button.Node.Width = width;
+        return AtRight(button);
+    }
+
+    /// <summary>Leads to another screen; the text before the arrow says what is chosen now.</summary>
+    public Text? Open(Action tapped, Func<string>? value = null, float valueWidth = 320)
+    {
+        var arrow = AtRight(Node.AddIcon("arrow", 40, Look.Ink2));
+        MakeTappable(tapped);
+        if (value is null) return null;
+        var text = Node.AddText(Look.Value, Look.Ink2, value, TextAlignment.Right);
+        text.Node.At(Side.Right, ToControl + arrow.Node.Width + Look.Space1, 0, valueWidth, 60);
+        right += valueWidth;
+        return text;
+    }
+
+    /// <summary>A figure at the end of the row.</summary>
+    public Text Value(Func<string> value, float width = 320)
+    {
+        var text = Node.AddText(Look.Row with { Font = Font.Bold }, Look.Ink, value, TextAlignment.Right);
+        text.Node.At(Side.Right, 0, 0, width, 60);
+        return AtRight(text);
+    }
+
+    /// <summary>A sign before the name.</summary>
+    public Row Icon(string icon)
+    {
+        Node.AddIcon(icon, 56, Look.Brand).Node.At(Side.Left, Look.WindowEdge, 0, 56, 56);
+        left = Look.WindowEdge + 56 + Look.Space2;
+        Node.Find("Divider")?.Across(0, 2, left);
+        return this;
+    }
+}
+
+public static class Groups
+{
+    /// <summary>Children under one another, as wide as the column.</summary>
+    public static Node AddColumn(this Node parent, float spacing = Look.BetweenGroups, Padding padding = default)
+    {
+        var column = new Node("Column", parent);
+        column.Add<VerticalGroup>(group => (group.Spacing, group.Padding, group.FillsAcross, group.SizesChildren) = (spacing, padding, true, true));
+        return column;
+    }
+
+    /// <summary>A card-coloured ground for whatever belongs together; it grows with its content.</summary>
+    public static Node AddCard(this Node column, float padding = Look.Space3, float spacing = Look.Space2)
+    {
+        var card = column.AddColumn(spacing, Padding.All(padding));
+        card.AddPlate(PlateStyle.Group).Touchable = false;
+        return card;
+    }
+
+    /// <summary>A list of rows, with a name above it when there is one.</summary>
+    public static Node AddRows(this Node column, Func<string>? name = null)
+    {
+        if (name is not null)
+        {
+            column = column.AddColumn(14);
+            column.AddText(Look.Section, Look.Brand, name, TextAlignment.Left).Margins = new Padding(14, 0, 14, 0);
+            column.Children[0].Wants(-1, 48);
+        }
+        var rows = new Node("Rows", column);
+        rows.AddPlate(PlateStyle.Group).Touchable = false;
+        rows.Add<RowGroup>(group => (group.FillsAcross, group.SizesChildren) = (true, true));
+        return rows;
+    }
+
+    public static Row AddRow(this Node rows, Func<string> name, Func<string>? note = null) => Row.On(rows, name, note);
+
+    /// <summary>A paragraph as high as it needs to be.</summary>
+    public static Text AddParagraph(this Node column, TextStyle style, Tone tone, Func<string> words, int alignment = TextAlignment.Left)
+    {
+        var text = column.AddText(style, tone, words, alignment, shrinks: false);
+        text.VerticalAlignment = TextAlignment.Top;
+        return text;
+    }
+}

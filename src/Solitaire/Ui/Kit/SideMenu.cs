@@ -1,0 +1,124 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A menu along the left edge: the mascot and a title above, rows with leaf tiles, quick buttons on its foot.</summary>
+public sealed class SideMenu : Component
+{
+    private const float Corners = 60;
+
+    private Node rows = null!;
+    private Node foot = null!;
+
+    public Node Scrim { get; private set; } = null!;
+
+    /// <summary>What slides; its place at rest is <see cref="Rest"/>.</summary>
+    public Node Panel { get; private set; } = null!;
+
+    public Node Content { get; private set; } = null!;
+    public Text Title { get; private set; } = null!;
+    public Text Note { get; private set; } = null!;
+
+    public Vector2 Rest { get; private set; }
+
+    /// <summary>Just out of sight, shadow and all.</summary>
+    public Vector2 Outside => Rest - new Vector2(Width + 120, 0);
+
+    private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
+    private static float Width => IsPortrait ? 842 : 1040;
+    private static float HeadHeight => IsPortrait ? 242 : 196;
+    private static float FootHeight => IsPortrait ? 286 : 216;
+
+    public static SideMenu On(Node window, Func<string> title, Func<string> note, Action close)
+    {
+        var menu = window.Add<SideMenu>();
+        window.Add<KeyboardPath>();
+        menu.Scrim = new Node("Scrim", window).Fill();
+        menu.Scrim.AddGround(Look.Scrim);
+        menu.Scrim.Add<Button>(outside => outside.OnTap = close);
+        menu.Build(title, note, close);
+        return menu;
+    }
+
+    private void Build(Func<string> title, Func<string> note, Action close)
+    {
+        Panel = new Node("Panel", Node) { AnchorMin = new Vector2(0, 0), AnchorMax = new Vector2(0, 1), Pivot = new Vector2(0, 0.5f) };
+        (Panel.OffsetMin, Panel.OffsetMax) = (new Vector2(-Corners, 0), new Vector2(Width, 0));
+        Rest = Panel.AnchoredPosition;
+        new Node("Shadow", Panel).Fill().AddPlate(new PlateStyle(Look.HeadTop) { Radius = 54, Shadows = Look.SideMenuShadow });
+        var cut = new Node("Cut", Panel).Fill();
+        cut.Add<Clip>(clip => clip.CornerRadius = 54);
+        Content = new Node("Content", cut).Fill(left: Corners);
+        BuildHead(title, note, close);
+
+        var sheet = new Node("Sheet", Content).Fill(top: HeadHeight, right: -Corners);
+        sheet.Add<Clip>(clip => clip.CornerRadius = Look.SheetRadius);
+        sheet.AddGround(Look.Paper);
+        BuildRows(new Node("View", Content).Fill(bottom: FootHeight, top: HeadHeight));
+        foot = new Node("Foot", Content) { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0) };
+        (foot.OffsetMin, foot.OffsetMax) = (Vector2.Zero, new Vector2(0, FootHeight));
+        foot.AddGround(Look.Card);
+        foot.AddDivider(0);
+    }
+
+    private void BuildHead(Func<string> title, Func<string> note, Action close)
+    {
+        var head = new Node("Head", Content).Across(0, HeadHeight + 60);
+        head.AddPicture(WindowHead.Shared);
+        new Node("Kiv", head).At(Side.TopLeft, 58, IsPortrait ? 42 : 18, 152, 160).AddPicture(Kiv.Portrait);
+        Title = head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
+        Title.Node.Across(IsPortrait ? 62 : 36, 72, 245, 150);
+        Note = head.AddText(Look.Note, SKColors.White.Faded(0.85f), note, TextAlignment.Left);
+        Note.Node.Across(IsPortrait ? 128 : 102, 48, 245, 150);
+        head.AddRoundButton(ButtonKind.OnHead, "close", close, 44).Node.At(Side.TopRight, 36, 34, 88, 88);
+    }
+
+    private void BuildRows(Node view)
+    {
+        view.AddTouchArea();
+        view.Add<Clip>();
+        rows = new Node("Rows", view);
+        view.Add<ScrollView>(scroll => scroll.Content = rows);
+        rows.SizeDelta = new Vector2(0, 100);
+        rows.Add<GridGroup>(grid =>
+        {
+            grid.Columns = IsPortrait ? 1 : 2;
+            grid.CellSize = IsPortrait ? new Vector2(Width, 132) : new Vector2(Width / 2 - 10, 124);
+            grid.Padding = new Padding(0, IsPortrait ? 34 : 20, 0, 20);
+        });
+        rows.Add<ContentFitter>(fit => fit.Vertical = true);
+    }
+
+    /// <returns>The row, to which a badge can be added.</returns>
+    public Node AddRow(string icon, SKColor color, Func<string> words, Action tapped)
+    {
+        var row = new Node("Row", rows);
+        row.AddTouchArea();
+        var ground = new Node("Ground", row).Fill(20, 6, 20, 6).AddPlate(PlateStyle.Soft);
+        (ground.Touchable, ground.Shown) = (false, false);
+        row.Add<Button>(button =>
+        {
+            button.OnTap = tapped;
+            button.StateChanged = () => (ground.Shown, ground.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.5f);
+        });
+        row.AddLeafTile(icon, 88, color).At(Side.Left, Look.PanelEdge, 0, 88, 88);
+        row.AddText(Look.MenuRow, Look.Ink, words, TextAlignment.Left).Node.Fill(left: 167, right: IsPortrait ? 110 : 30);
+        if (IsPortrait) row.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, 56, 0, 44, 44);
+        return row;
+    }
+
+    /// <summary>Round buttons on the foot, evenly spread.</summary>
+    public void AddQuickButtons(params (string Icon, Func<string> Words, Action Tapped)[] buttons)
+    {
+        var step = Width / (buttons.Length + 0.6f);
+        for (var index = 0; index < buttons.Length; index++)
+        {
+            var (icon, words, tapped) = buttons[index];
+            var x = (index - (buttons.Length - 1) / 2f) * step;
+            foot.AddRoundButton(ButtonKind.Soft, icon, tapped, 56, 60).Node.At(Side.Top, x, IsPortrait ? 40 : 22, 112, 112);
+            foot.AddText(new TextStyle(32, Font.Regular), Look.Ink, words).Node.At(Side.Top, x, IsPortrait ? 166 : 142, step - 12, 48);
+        }
+    }
+}

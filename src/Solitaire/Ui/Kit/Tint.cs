@@ -1,0 +1,31 @@
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Keeps the graphic of its node in a colour that follows the mode.</summary>
+public sealed class Tint : Component
+{
+    public Tone Tone
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    private void Apply()
+    {
+        if (Node?.Get<Graphic>() is { } graphic) graphic.Color = (SKColorF)Tone.Now;
+    }
+
+    protected override void OnEnabled()
+    {
+        Look.ModeChanged += Apply;
+        Apply();
+    }
+
+    protected override void OnDisabled() => Look.ModeChanged -= Apply;
+}

@@ -1,0 +1,59 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// Keeps a text in the current language. Sizes are adapted exactly once for each language, as they multiply; what a
+/// text says may change as often as it likes.
+/// </summary>
+public sealed class Wording : Component
+{
+    private const float MostShrinking = 0.8f;
+
+    private Func<string> words = () => "";
+    private Language? language;
+
+    public Text Field { get; private set; } = null!;
+
+    /// <summary>Long words may become smaller before they break.</summary>
+    public bool Shrinks { get; init; } = true;
+
+    /// <summary>Numbers and names run from left to right in every language.</summary>
+    public bool IsNumber { get; set; }
+
+    private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
+
+    public void Say(Func<string> newWords)
+    {
+        words = newWords;
+        Refresh();
+    }
+
+    /// <summary>Asks anew what to say.</summary>
+    public void Refresh()
+    {
+        if (language == Localization.Language) Field.Content = CalyraCommon.CorrectLetters(words(), true);
+        else ChangeLanguage();
+    }
+
+    public void ChangeLanguage()
+    {
+        Field ??= Node.Get<Text>()!;
+        if (language == Localization.Language)
+        {
+            Refresh();
+            return;
+        }
+        // A field that lived through a change still has the size of the language before.
+        var type = language is null ? FontType.PRIMARY_INSTANTIATED : FontType.PRIMARY;
+        language = Localization.Language;
+        CalyraCommon.SetTextField(Field, new LocalizationText(words(), type, IsNumber));
+        SetSize(Field.Size);
+    }
+
+    public void SetSize(float size)
+    {
+        (Field.Size, Field.MaxSize, Field.MinSize) = (size, size, size * MostShrinking);
+        Field.AutoSize = Shrinks;
+    }
+}

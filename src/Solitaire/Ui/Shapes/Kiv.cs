@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The hedgehog of the game. He stands on the lower edge of his box, in its middle.</summary>
+public static class Kiv
+{
+    public const float Width = 360, Height = 416;
+
+    public static readonly Picture Happy = Standing("kiv-front");
+    public static readonly Picture Joy = Standing("kiv-joy");
+    public static readonly Picture Thinking = Standing("kiv-think");
+    public static readonly Picture Sorry = Standing("kiv-sad");
+
+    /// <summary>His head before a round yellow ground, the tip a little above it.</summary>
+    public static readonly Picture Portrait = new HeadOnDisc();
+
+    private static SvgPicture Standing(string part) =>
+        new(() => Drawings.Sheet("screens/mascot"), part, new SKRect(-Width / 2, 4 - Height, Width / 2, 4));
+
+    private sealed class HeadOnDisc : Picture
+    {
+        // The head has no group of its own in the drawing: spines and face cut it out.
+        private static readonly Lazy<SKPath> Head = new(() =>
+        {
+            using var spines = SKPath.ParseSvgPathData("M0 -408C20 -342 168 -292 168 -180C168 -118 126 -80 78 -80C44 -80 20 -98 0 -124C-20 -98 -44 -80 -78 -80C-126 -80 -168 -118 -168 -180C-168 -292 -20 -342 0 -408Z");
+            using var face = SKPath.ParseSvgPathData("M0 -232C14 -254 38 -262 58 -258C94 -252 112 -222 112 -188C112 -134 62 -104 0 -104C-62 -104 -112 -134 -112 -188C-112 -222 -94 -252 -58 -258C-38 -262 -14 -254 0 -232Z");
+            using var scarf = SKPath.ParseSvgPathData("M-72 -104H72V0H-72Z");
+            using var upper = spines!.Op(face!, SKPathOp.Union);
+            return upper.Op(scarf!, SKPathOp.Difference);
+        });
+
+        public override SKSize Size => new(152, 160);
+
+        public override void Draw(SKCanvas canvas, SKSize size)
+        {
+            canvas.Scale(size.Width / Size.Width, size.Height / Size.Height);
+            using var light = SKShader.CreateLinearGradient(new(0, 8), new(0, 160), [SKColor.Parse("#FFDF94"), Look.Accent.Day], SKShaderTileMode.Clamp);
+            using var disc = new SKPaint { IsAntialias = true, Shader = light };
+            canvas.DrawCircle(76, 84, 76, disc);
+            canvas.Translate(76, 177);
+            canvas.Scale(0.43f);
+            canvas.ClipPath(Head.Value, antialias: true);
+            canvas.Translate(-Width / 2, 4 - Height);
+            Happy.Draw(canvas, new SKSize(Width, Height));
+        }
+    }
+}
+
+/// <summary>One of the two paws with which he holds on to an edge.</summary>
+public sealed class Paw : Picture
+{
+    public static readonly Paw Shared = new();
+
+    public override SKSize Size => new(52, 46);
+
+    public override void Draw(SKCanvas canvas, SKSize size)
+    {
+        canvas.Scale(size.Width / Size.Width, size.Height / Size.Height);
+        canvas.FillRect(SKRect.Create(52, 46), SKColor.Parse("#F3C79C"), 22);
+        using var gaps = SKPath.ParseSvgPathData("M18 30V40M34 30V40");
+        canvas.Stroke(gaps!, SKColor.Parse("#DDA676"), 3.5f, SKStrokeJoin.Round);
+    }
+}
