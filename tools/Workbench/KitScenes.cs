@@ -1,4 +1,5 @@
 using Calyra.Engine;
+using Calyra.Players;
 using Calyra.Solitaire;
 
 namespace Calyra.Workbench;
@@ -14,6 +15,19 @@ public static class KitScenes
         ["panel"] = NewGame,
         ["menu"] = Menu,
     };
+
+    public static HeadlessHost Show(Action<Node> scene, int width, int height, bool isDark)
+    {
+        var host = new HeadlessHost(width, height);
+        Singletons.Reset();
+        Singletons.Instance.UIManager = new HeadlessUiManager { IsPortraitOrientation = height >= width };
+        Look.IsDark = isDark;
+        var sheet = new Node("Sheet");
+        sheet.Add<Canvas>();
+        sheet.SetParent(host.World.Root, keepPlaceOnScreen: false);
+        scene(new Node("Window", sheet).Fill());
+        return host;
+    }
 
     private static void Nothing() { }
 

@@ -42,8 +42,8 @@ public sealed class BottomPanel : Component
     {
         panel = new Node("Panel", Node);
         if (IsPortrait) panel.At(Side.Bottom, 0, -Corners, Math.Min(Node.Width, 1200), height + Corners);
-        else panel.At(Side.Middle, 0, 30, WideWidth, Math.Min(height, WideHeight));
-        kiv = IsPortrait ? PeekingKiv.Behind(panel, mascot, Side.TopRight, 60) : PeekingKiv.Behind(panel, mascot, Side.TopLeft, 150);
+        else panel.At(Side.Middle, 0, 69, WideWidth, Math.Min(height, WideHeight));
+        kiv = IsPortrait ? PeekingKiv.Behind(panel, mascot, Side.TopRight, 60) : PeekingKiv.Behind(panel, mascot, Side.TopLeft, 170, 0.67f);
         new Node("Ground", panel).Fill().AddPlate(PlateStyle.Panel);
         kiv.AddPaws();
         if (IsPortrait) new Node("Grip", panel).At(Side.Top, 0, 20, 100, 10).AddPlate(new PlateStyle(Look.Off)).Touchable = false;

@@ -83,25 +83,26 @@ public sealed class Popup : Component
 /// <summary>The mascot behind the upper edge of a panel, his paws on it.</summary>
 public sealed class PeekingKiv : Component
 {
-    private const float Size = 0.86f, BelowEdge = 110, PawsApart = 112;
+    private const float UsualSize = 0.86f, BelowEdge = 110, PawsApart = 130;
 
     private Vector2 side;
     private float x;
+    private float size;
 
     /// <summary>Add it before the panel's ground, and the paws after it.</summary>
-    public static PeekingKiv Behind(Node panel, Picture mascot, Vector2 side, float x)
+    public static PeekingKiv Behind(Node panel, Picture mascot, Vector2 side, float x, float size = UsualSize)
     {
-        const float width = Kiv.Width * Size, height = Kiv.Height * Size;
-        var node = new Node("Kiv", panel).Free().At(side, x, BelowEdge * Size + 3 - height, width, height);
+        var (width, height) = (Kiv.Width * size, Kiv.Height * size);
+        var node = new Node("Kiv", panel).Free().At(side, x, BelowEdge * size + 3 - height, width, height);
         node.AddPicture(mascot).Touchable = false;
         var kiv = node.Add<PeekingKiv>();
-        (kiv.side, kiv.x) = (side, side.X == 0.5f ? x : x + width / 2);
+        (kiv.side, kiv.x, kiv.size) = (side, side.X == 0.5f ? x : x + width / 2, size);
         return kiv;
     }
 
     public void AddPaws()
     {
-        foreach (var away in (ReadOnlySpan<float>)[-PawsApart, PawsApart])
+        foreach (var away in (ReadOnlySpan<float>)[-PawsApart * size, PawsApart * size])
         {
             var paw = new Node("Paw", Node.Parent).Free().At(side, side.X == 0.5f ? x + away : x + away - 26, -20, 52, 46);
             paw.AddPicture(Paw.Shared).Touchable = false;

@@ -24,10 +24,11 @@ public sealed class RowGroup() : LineGroup(Axis.Vertical)
 /// </summary>
 public sealed class Row : Component, ILayoutSize, ILayoutArranger
 {
-    private const float OneLine = 124, TwoLines = 144, Above = 30, BetweenLines = 6, ToControl = 36;
+    private const float OneLine = 124, TwoLines = 144, Above = 30, BetweenLines = 6, ToControl = 36, MostForValue = 0.45f;
 
     private float left = Look.WindowEdge;
     private float right = Look.WindowEdge;
+    private Text? value;
 
     public Text Name { get; private set; } = null!;
     public Text? Note { get; private set; }
@@ -50,15 +51,22 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
 
     void ILayoutArranger.Arrange(Axis axis)
     {
+        var end = right;
+        if (value is not null)
+        {
+            var width = Math.Min(value.PreferredWidth + 2, Node.Width * MostForValue);
+            value.Node.At(Side.Right, right, 0, width, 60);
+            end += width + Look.Space2;
+        }
         if (axis == Axis.Horizontal)
         {
-            Name.Node.Fill(left, 0, right, 0);
-            Note?.Node.Fill(left, 0, right, 0);
+            Name.Node.Fill(left, 0, end, 0);
+            Note?.Node.Fill(left, 0, end, 0);
             return;
         }
         var top = (Node.Height - TextHeight) / 2;
-        Name.Node.Across(top, Name.PreferredHeight, left, right);
-        Note?.Node.Across(Node.Height - top - Note.PreferredHeight, Note.PreferredHeight, left, right);
+        Name.Node.Across(top, Name.PreferredHeight, left, end);
+        Note?.Node.Across(Node.Height - top - Note.PreferredHeight, Note.PreferredHeight, left, end);
     }
 
     private T AtRight<T>(T control) where T : Component
@@ -111,24 +119,22 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
         return AtRight(button);
     }
 
-    /// <summary>Leads to another screen; the text before the arrow says what is chosen now.</summary>
-    public Text? Open(Action tapped, Func<string>? value = null, float valueWidth = 320)
+    /// <summary>Leads to another screen; a value before the arrow says what is chosen now.</summary>
+    public Row Open(Action tapped, Func<string>? shown = null)
     {
-        var arrow = AtRight(Node.AddIcon("arrow", 40, Look.Ink2));
+        AtRight(Node.AddIcon("arrow", 40, Look.Ink2));
         MakeTappable(tapped);
-        if (value is null) return null;
-        var text = Node.AddText(Look.Value, Look.Ink2, value, TextAlignment.Right);
-        text.Node.At(Side.Right, ToControl + arrow.Node.Width + Look.Space1, 0, valueWidth, 60);
-        right += valueWidth;
-        return text;
+        if (shown is null) return this;
+        right -= Look.Space1;
+        value = Node.AddText(Look.Value, Look.Ink2, shown, TextAlignment.Right);
+        return this;
     }
 
     /// <summary>A figure at the end of the row.</summary>
-    public Text Value(Func<string> value, float width = 320)
+    public Text Value(Func<string> shown)
     {
-        var text = Node.AddText(Look.Row with { Font = Font.Bold }, Look.Ink, value, TextAlignment.Right);
-        text.Node.At(Side.Right, 0, 0, width, 60);
-        return AtRight(text);
+        right = ToControl;
+        return value = Node.AddText(Look.Row with { Font = Font.Bold }, Look.Ink, shown, TextAlignment.Right);
     }
 
     /// <summary>A sign before the name.</summary>

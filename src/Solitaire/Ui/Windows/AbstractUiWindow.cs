@@ -14,11 +14,14 @@ public abstract class AbstractUiWindow : Component
     /// <summary>Set before the window is built.</summary>
     public bool IsPortrait { get; internal set; }
 
-    /// <summary>Makes the nodes of the screen, once. Texts come with <see cref="ChangeLanguage"/>.</summary>
+    /// <summary>Makes the nodes of the screen, once, with their texts in the current language.</summary>
     protected abstract void Build();
 
     /// <summary>Puts every text of the window in the current language.</summary>
-    public abstract void ChangeLanguage();
+    public virtual void ChangeLanguage()
+    {
+        foreach (var wording in Node.FindAll<Wording>()) wording.ChangeLanguage();
+    }
 
     /// <summary>Called at every opening, when the window is already visible.</summary>
     public virtual void Initialize(WindowType windowType) => _windowType = windowType;
@@ -27,9 +30,5 @@ public abstract class AbstractUiWindow : Component
 
     public virtual void BackClicked() { }
 
-    protected override void OnCreated()
-    {
-        Build();
-        ChangeLanguage();
-    }
+    protected override void OnCreated() => Build();
 }
