@@ -35,15 +35,6 @@ public sealed class SolverManager
     public void CloseAndStopSolver(SolverWindowCloseReason closeReason) { }
 }
 
-public sealed class AudioManager : Component
-{
-    public void AutocompleStarted() { }
-    public void GameStarted() { }
-    public void StopHintSound() { }
-    public void PlaySFX(SoundableActions action, SolitaireGameState gameState) { }
-    public void StopAllSounds() { }
-}
-
 public sealed class PellixManager
 {
     public void IncrementDailyPlays() { }

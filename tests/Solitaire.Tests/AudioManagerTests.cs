@@ -1,0 +1,83 @@
+using Calyra.Engine;
+using Calyra.Players;
+using static Calyra.Solitaire.SolitaireGameState;
+
+namespace Calyra.Solitaire.Tests;
+
+public sealed class AudioManagerTests
+{
+    private readonly Table _table = new();
+    private readonly AudioManager _audio;
+    private readonly List<Sound> _heard = [];
+
+    public AudioManagerTests()
+    {
+        _audio = _table.World.Root.Add<AudioManager>();
+        _table.World.Sound.Started += _heard.Add;
+        Start(SolitaireType.KLONDIKE_1_CARD);
+    }
+
+    private void Start(SolitaireType type)
+    {
+        _table.Deal(type, 1);
+        _audio.GameStarted();
+    }
+
+    private void Play(SoundableActions action, SolitaireGameState state = DURING_GAME, int times = 1)
+    {
+        for (; times > 0; times--) _audio.PlaySFX(action, state);
+    }
+
+    private void Pass(float seconds)
+    {
+        _table.Clock.Advance(seconds);
+        _table.World.Frame();
+        _table.World.EndFrame();
+    }
+
+    [Fact]
+    public void FoundationNotesRiseStayAtTheTopAndBeginAgainAfterAPause()
+    {
+        var rising = SoundEffects.MoveToFoundationClip;
+        Play(SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME, times: rising.Count + 1);
+        Pass(5.1f);
+        Play(SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME);
+        Assert.Equal([.. rising, rising[^1], rising[0]], _heard);
+    }
+
+    [Fact]
+    public void GolfGoesRoundInItsNotes()
+    {
+        Start(SolitaireType.CLASSIC_GOLF);
+        var notes = SoundEffects.MoveToFoundationInAutoCompleteClip;
+        Play(SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME, times: notes.Count + 1);
+        Assert.Equal([.. notes, notes[0]], _heard);
+    }
+
+    [Fact]
+    public void ASilencedActionStillCountsAsThePreviousOne()
+    {
+        Play(SoundableActions.HINT);
+        Play(SoundableActions.MOVE_TO_WASTE, AUTO_COMPLETE, times: 4);
+        Assert.Equal([SoundEffects.HintClip], _heard);
+        Assert.Equal(1, PitchesOf(SoundableActions.MOVE_TO_PILE, 3).Max());
+        Assert.Equal([1, 1.05946f], PitchesOf(SoundableActions.MOVE_TO_PILE, 60).Distinct().Order());
+        Assert.Equal([1], PitchesOf(SoundableActions.HINT, 1));
+    }
+
+    private List<float> PitchesOf(SoundableActions action, int times) => [.. Enumerable.Range(0, times).Select(_ =>
+    {
+        Play(action);
+        return _audio.Get<SoundSource>()!.Pitch;
+    })];
+
+    [Fact]
+    public void TurningTheSoundOffAlsoCancelsTheMusicThatWaits()
+    {
+        Play(SoundableActions.GAME_WON_FROM_END_GAME, GAME_FINISHED);
+        Singletons.Instance.OptionsManager.ChangeOption(OptionType.SOUND_ON);
+        Pass(5);
+        Play(SoundableActions.HINT);
+        Assert.Empty(_heard);
+    }
+}
