@@ -1,3 +1,4 @@
+using System.Numerics;
 using Calyra.Engine;
 using Calyra.Solitaire;
 
@@ -6,13 +7,18 @@ namespace Calyra.Players;
 /// <summary>The whole program with its scene, in a window that nobody sees.</summary>
 public sealed class Stage : IDisposable
 {
+    private const float Tolerance = 0.01f;
+
+    private string? _failure;
+
     public Stage(int width = 1074, int height = 1905)
     {
         Singletons.Reset();
         Host = new HeadlessHost(width, height);
+        Host.World.Failed = (source, exception) => _failure ??= $"{source}: {exception}";
         Host.World.ChangeScene(GameScene.Build);
         if (!Host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }))
-            throw new BrokenTruthException("the program doesn't start a game");
+            throw new BrokenTruthException($"the program doesn't start a game. {_failure}");
     }
 
     public HeadlessHost Host { get; }
@@ -27,6 +33,30 @@ public sealed class Stage : IDisposable
         var cards = Game.GetAllDraggableCards().FindAll(card => Game.GetDropZones(card).Count > 0);
         if (Game.Stock?.TopCard is { } top) cards.Add(top);
         if (cards.Count > 0) ((CardUIConnector)cards[random.Next(cards.Count)].CardUIConnector).CardClicked();
+    }
+
+    /// <summary>Throws unless the board at rest shows what the game says.</summary>
+    public void Check()
+    {
+        if (_failure is not null) throw new BrokenTruthException(_failure);
+        Truths.Hold(Game, WrongOf);
+        var hub = Singletons.Instance.UiHub;
+        if (hub.CardsUIConnectors.Count != Game.Rules.DeckRules.NumberOfCardsInDeck) throw new BrokenTruthException("there are more card views than cards");
+        if (hub.IsPortraitOrientation != Host.Device.IsPortrait) throw new BrokenTruthException("the board has the wrong shape for its window");
+    }
+
+    private static string? WrongOf(Card card, BaseSolitaireObject container, int place)
+    {
+        var view = (CardUIConnector)card.CardUIConnector;
+        var due = container.UIConnector.GetAnchoredPositionForCard(place);
+        var picture = Singletons.Instance.UiHub.GetCardSprite(card.Suit, card.Rank, card.IsFacingFront);
+        return !view.Exists() ? "has no view"
+            : view.IsInMovement || view.HasUncompletedMovement ? "still moves"
+            : Vector2.Distance(view.Node.AnchoredPosition, due) > Tolerance ? $"is shown at {view.Node.AnchoredPosition} instead of {due}"
+            : view.Node.Rotation != Vector3.Zero ? "stands askew"
+            : view.Get<Image>()!.Picture != picture ? "shows the wrong side"
+            : due.X > 0 && place > 0 && ((CardUIConnector)container.Cards[place - 1].CardUIConnector).Node.SiblingIndex > view.Node.SiblingIndex ? "lies below the card it covers"
+            : null;
     }
 
     public void Dispose() => Host.Dispose();

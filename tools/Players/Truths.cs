@@ -7,9 +7,9 @@ public sealed class BrokenTruthException(string message) : Exception(message);
 /// <summary>What holds at every moment of every game, whatever its rules.</summary>
 public static class Truths
 {
-    public static void Hold(Table table)
+    /// <param name="wrongOf">What is wrong with the view of the card at a place of its container; null when nothing is.</param>
+    public static void Hold(BaseGameController game, Func<Card, BaseSolitaireObject, int, string?> wrongOf)
     {
-        var game = table.Game;
         var seen = new HashSet<int>();
         foreach (var container in game.AllContainers())
             for (var i = 0; i < container.CardsCount; i++)
@@ -21,14 +21,20 @@ public static class Truths
                 if (container is Stock) Check(!card.IsFacingFront, card, "lies face up in the stock");
                 if (container is Waste) Check(card.IsFacingFront, card, "lies face down on the waste");
 
-                var view = (HeadlessCardView)card.CardUIConnector;
-                Check(view.Lies == container.UIConnector && view.At == container.UIConnector.GetAnchoredPositionForCard(i), card, "is shown elsewhere");
-                Check(view.ShowsFront == card.IsFacingFront, card, "shows the wrong side");
+                if (wrongOf(card, container, i) is { } wrong) Check(false, card, wrong);
             }
         var cards = game.Rules.DeckRules.NumberOfCardsInDeck;
         if (seen.Count != cards) throw new BrokenTruthException($"{seen.Count} cards of {cards} are on the board");
         if (game.GameState != SolitaireGameState.GAME_FINISHED && game.IsGameWon()) throw new BrokenTruthException("the game is won and goes on");
     }
+
+    public static void Hold(Table table) => Hold(table.Game, static (card, container, place) =>
+    {
+        var view = (HeadlessCardView)card.CardUIConnector;
+        return view.Lies != container.UIConnector || view.At != container.UIConnector.GetAnchoredPositionForCard(place) ? "is shown elsewhere"
+            : view.ShowsFront != card.IsFacingFront ? "shows the wrong side"
+            : null;
+    });
 
     private static void Check(bool holds, Card card, string failure)
     {

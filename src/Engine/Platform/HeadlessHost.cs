@@ -9,8 +9,6 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class HeadlessHost : IDisposable
 {
-    public const float FrameSeconds = 1 / 60f;
-
     /// <param name="width">In units of the desktop: the scale says how many pixels each has.</param>
     public HeadlessHost(int width = 1074, int height = 1905, float scale = 1, Store? store = null)
     {
@@ -21,6 +19,8 @@ public sealed class HeadlessHost : IDisposable
     public ManualClock Clock { get; } = new();
     public Device Device { get; } = new();
     public World World { get; }
+
+    public float FrameSeconds { get; set; } = 1 / 60f;
 
     /// <summary>How many frames a window would have had to draw anew.</summary>
     public int Redraws { get; private set; }

@@ -25,6 +25,8 @@ public sealed class CardShake
 
     public BaseSolitaireObject Container { get; }
 
+    public bool Shakes(CardUIConnector card) => Array.Exists(cards, member => member.Card == card);
+
     /// <returns>False when it is over.</returns>
     public bool Show(float now, float cardWidth)
     {
@@ -40,8 +42,5 @@ public sealed class CardShake
         return true;
     }
 
-    public void End()
-    {
-        foreach (var (card, rest) in cards) card.Node.AnchoredPosition = rest;
-    }
+    public void End() => ((BaseSolitaireObjectUIConnector)Container.UIConnector).Redraw();
 }

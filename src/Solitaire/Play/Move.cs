@@ -16,9 +16,7 @@ public sealed class Move
         OriginConnector = originContainerConnector;
         DestinationConnector = destinationContainerConnector;
         SoundableActions = soundableActions;
-        if (type == MoveType.CHANGE_CONTAINER && destinationContainerConnector is { } destination)
-            DestinationPosition = destination.GetAnchoredPositionForCard(
-                destination.Container.GetCardPositionInContainer(cardConnector.Card));
+        AimAtPresentLayout();
     }
 
     /// <summary>A suggested move: nothing has changed, so the place in the destination has to be told.</summary>
@@ -33,7 +31,7 @@ public sealed class Move
     public MoveType MoveType { get; }
     public ICardView CardConnector { get; private set; }
     public IContainerView? OriginConnector { get; }
-    public Vector2 DestinationPosition { get; }
+    public Vector2 DestinationPosition { get; private set; }
     public IContainerView? DestinationConnector { get; }
     public SoundableActions? SoundableActions { get; private set; }
 
@@ -51,6 +49,14 @@ public sealed class Move
 
     public void SetTerminated() => IsTerminated = true;
     public void SetCompleted() => IsCompleted = true;
+
+    /// <summary>A card that a later move takes elsewhere keeps its aim.</summary>
+    public void AimAtPresentLayout()
+    {
+        if (MoveType != MoveType.CHANGE_CONTAINER || DestinationConnector is not { } destination) return;
+        var place = destination.Container.GetCardPositionInContainer(CardConnector.Card);
+        if (place >= 0) DestinationPosition = destination.GetAnchoredPositionForCard(place);
+    }
 
     /// <summary>A hint moves a copy of the card.</summary>
     public void CompleteDataForHintMove(ICardView hintedCardCopyConnector, int hintMoveNumber, int totalHintMoves, SoundableActions? soundableActions)

@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>How long each kind of move takes. Speeds are screen diagonals a second, times are seconds.</summary>
 public static class MoveSpeeds
 {
-    private const float Dealing = 3;
+    private const float Dealing = 1.6f;
     private const float Gameplay = 2.5f;
     private const float AutoComplete = 2.5f;
     private const float ToWasteInKlondikeDuringAutoComplete = 4;

@@ -71,13 +71,20 @@ public sealed partial class MovementManager
         }
     }
 
-    public void StopShakingInContainer(BaseSolitaireObject container)
+    public void StopAllShaking() => StopShaking(static shake => true);
+
+    public void StopShakingInContainer(BaseSolitaireObject container) => StopShaking(shake => shake.Container == container);
+
+    public void StopShaking(CardUIConnector card) => StopShaking(shake => shake.Shakes(card));
+
+    private void StopShaking(Predicate<CardShake> isMeant)
     {
         for (var i = shakes.Count - 1; i >= 0; i--)
         {
-            if (shakes[i].Container != container) continue;
-            shakes[i].End();
+            if (!isMeant(shakes[i])) continue;
+            var shake = shakes[i];
             shakes.RemoveAt(i);
+            shake.End();
         }
     }
 

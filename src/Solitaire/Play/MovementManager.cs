@@ -63,7 +63,7 @@ public sealed partial class MovementManager : Component, IEachFrame
         runningMoves.Clear();
         if (!waitingSequences.TryDequeue(out var sequence))
         {
-            Hub.CardsCameToRest();
+            Hub.ShowAutoCompleteIfShouldShow();
             return;
         }
         IsMovementInProgress = true;
@@ -78,6 +78,7 @@ public sealed partial class MovementManager : Component, IEachFrame
             Hub.MoveStarted(move);
             View(move).StartMovement(move);
         }
+        foreach (var move in sequence) (move.OriginConnector as BaseSolitaireObjectUIConnector)?.HideCoveredCards();
     }
 
     public void EachFrame()
@@ -113,8 +114,7 @@ public sealed partial class MovementManager : Component, IEachFrame
     {
         FlushMovement();
         Terminate(move => true);
-        shakes.ForEach(shake => shake.End());
-        shakes.Clear();
+        StopAllShaking();
         StopAllJourneyRelevantCardsJumping();
     }
 
@@ -132,6 +132,12 @@ public sealed partial class MovementManager : Component, IEachFrame
             View(move).ShowMovement(move, float.PositiveInfinity);
             Hub.MoveCompleted(move);
         }
+    }
+
+    /// <summary>The board has changed its shape while cards are on their way.</summary>
+    public void AimAtPresentLayout()
+    {
+        foreach (var move in UncompletedMoves) move.AimAtPresentLayout();
     }
 
     public bool IsThereMovementToOrFromContainer(IContainerView container) =>

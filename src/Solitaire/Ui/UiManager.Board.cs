@@ -14,7 +14,6 @@ public sealed partial class UiManager
     private StockUIConnector? _stockUI;
     private WasteUIConnector? _wasteUI;
     private Routine? cardsReveal;
-    private bool cardsMovedDuringLayout;
 
     public List<CardUIConnector> CardsUIConnectors { get; } = [];
 
@@ -96,10 +95,11 @@ public sealed partial class UiManager
     private void AdjustBoardToLayout()
     {
         RefreshAmountOfCardsInWasteAndStock();
+        Movement.StopAllShaking();
         Movement.StopAllJourneyRelevantCardsJumping();
         foreach (var card in CardsUIConnectors) card.AdjustToLayout();
         foreach (var container in GetAllSolitaireUiConnectors()) container.AdjustToLayout();
-        cardsMovedDuringLayout = IsMovementInProcess;
+        Movement.AimAtPresentLayout();
         Movement.ManageJourneyRelevantCardsJumping();
     }
 
@@ -220,16 +220,6 @@ public sealed partial class UiManager
         }
         _containersToRedraw.Clear();
         if (IsJourney) Movement.ManageJourneyRelevantCardsJumping();
-    }
-
-    /// <summary>All animations are over.</summary>
-    public void CardsCameToRest()
-    {
-        // They were on their way to places of the layout before.
-        if (cardsMovedDuringLayout)
-            foreach (var container in GetAllSolitaireUiConnectors()) container.Redraw();
-        cardsMovedDuringLayout = false;
-        ShowAutoCompleteIfShouldShow();
     }
 
     public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) =>

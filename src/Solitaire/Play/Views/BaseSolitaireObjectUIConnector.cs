@@ -32,8 +32,25 @@ public abstract class BaseSolitaireObjectUIConnector : Component, IContainerView
     public void Redraw()
     {
         for (var i = 0; i < Container.CardsCount; i++)
-            if (Container.Cards[i].CardUIConnector is CardUIConnector { HasUncompletedMovement: false } card && card.Exists())
+            if (Container.Cards[i].CardUIConnector is CardUIConnector { IsUnderWay: false } card && card.Exists())
                 card.Node.AnchoredPosition = GetAnchoredPositionForCard(i);
+        HideCoveredCards();
+    }
+
+    /// <summary>
+    /// Of cards that lie exactly on each other only two are drawn: the shadows of all would add up to black, and the
+    /// second one appears when the first is taken.
+    /// </summary>
+    public void HideCoveredCards()
+    {
+        var (above, aboveThat) = ((CardUIConnector?)null, (CardUIConnector?)null);
+        for (var i = Container.CardsCount - 1; i >= 0; i--)
+        {
+            if (Container.Cards[i].CardUIConnector is not CardUIConnector { IsUnderWay: false } card) continue;
+            var place = card.Node.AnchoredPosition;
+            card.IsCovered = above?.Node.AnchoredPosition == place && aboveThat?.Node.AnchoredPosition == place;
+            (above, aboveThat) = (card, above);
+        }
     }
 
     public void DisableGO() => Node.IsActive = false;

@@ -26,6 +26,10 @@ public sealed partial class CardUIConnector : Component, ICardView
     public bool IsInMovement { get; private set; }
 
     public bool HasUncompletedMovement => uncompletedMoves > 0;
+
+    /// <summary>It travels or waits for its turn to travel.</summary>
+    public bool IsUnderWay => uncompletedMoves > uncompletedFlips;
+
     public bool HasUncompletedFlip => uncompletedFlips > 0;
 
     protected override void OnCreated()
@@ -76,6 +80,9 @@ public sealed partial class CardUIConnector : Component, ICardView
         if (isHighlighted is { } highlighted) image.Color = Hub.GetCardHighlightColor(highlighted);
     }
 
+    /// <summary>Nothing of it can be seen, so it isn't drawn.</summary>
+    public bool IsCovered { set => image.Shown = !value; }
+
     public void ChangeOpacity(float alphaValue) => image.Alpha = alphaValue;
 
     // What the animations do
@@ -94,11 +101,13 @@ public sealed partial class CardUIConnector : Component, ICardView
 
     public void StartMovement(Move move)
     {
+        Movement.StopShaking(this);
         Movement.StopJump(this);
         movesFrom = Node.AnchoredPosition;
         showsNewSide = false;
         if (move.MoveType == MoveType.FLIP) return;
         IsInMovement = true;
+        IsCovered = false;
         Node.MoveToFront();
         if (move.MoveType == MoveType.HINT) image.Alpha = 1;
     }

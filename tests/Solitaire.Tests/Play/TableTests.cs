@@ -1,0 +1,113 @@
+using System.Numerics;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests.Play;
+
+/// <summary>The board of the whole program, in a window that nobody sees.</summary>
+public sealed class TableTests
+{
+    private static UiManager Hub => Singletons.Instance.UiHub;
+
+    private static Vector2 PlaceOf(BaseSolitaireObject container) => ((BaseSolitaireObjectUIConnector)container.UIConnector).Node.AnchoredPosition;
+
+    private static CardUIConnector ViewOf(Card card) => (CardUIConnector)card.CardUIConnector;
+
+    private static Vector2 PointOn(Card card) => ViewOf(card).Node.ToScreenPoint(new Vector2(0, -10));
+
+    private static Stage Deal(SolitaireType type, int dealNumber = 1, int width = 1074, int height = 1905)
+    {
+        var stage = new Stage(width, height);
+        stage.Deal(type, dealNumber);
+        stage.Host.Seconds(1);
+        return stage;
+    }
+
+    [Fact]
+    public void FastClicksNeverLoseACard() =>
+        Assert.Empty(Crew.Run(99, () => new Stage(), (stage, game) => Clicker.Play(stage, game, rests: 5)));
+
+    [Fact]
+    public void KlondikeFillsAnUprightWindowAndMirrorsForTheOtherHand()
+    {
+        using var stage = Deal(SolitaireType.KLONDIKE_1_CARD);
+        var game = stage.Game;
+        Assert.Equal(148.06f, Singletons.Instance.LayoutManager!.CardWidthWithScale, 0.01f);
+        Assert.Equal([78.73f, 231.49f, 995.27f], new[] { 0, 1, 6 }.Select(pile => MathF.Round(PlaceOf(game.Piles[pile]).X, 2)));
+        Assert.Equal(PlaceOf(game.Piles[6]).X, PlaceOf(game.Stock!).X);
+        Assert.Equal(PlaceOf(game.Piles[0]).X, PlaceOf(game.Foundations[0]).X);
+
+        Singletons.Instance.OptionsManager.ChangeOption(OptionType.RIGHT_HANDED);
+        Assert.Equal(PlaceOf(game.Piles[0]).X, PlaceOf(game.Stock!).X);
+        Assert.Equal(PlaceOf(game.Piles[3]).X, PlaceOf(game.Foundations[0]).X);
+    }
+
+    [Theory]
+    [InlineData(1074, 1905)]
+    [InlineData(1905, 1074)]
+    [InlineData(1200, 1000)]
+    [InlineData(800, 1900)]
+    public void EveryBoardLiesInItsWindow(int width, int height)
+    {
+        using var stage = new Stage(width, height);
+        foreach (var type in Enum.GetValues<SolitaireType>())
+            foreach (var isSecondHand in new[] { false, true })
+            {
+                stage.Deal(type, 7);
+                stage.Host.Seconds(0.5f);
+                var layout = Singletons.Instance.LayoutManager!;
+                foreach (var card in stage.Game.AllContainers().SelectMany(container => container.Cards))
+                {
+                    var place = ViewOf(card).Node.AnchoredPosition;
+                    var half = layout.CardWidthWithScale / 2;
+                    Assert.True(place.X - half > -1 && place.X + half < layout.BoardAreaWidth + 1 && place.Y <= 0 && place.Y > -layout.BoardAreaHeight,
+                        $"{type}, second hand {isSecondHand}: {card} in {card.ContainerType} {card.ContainerId} lies at {place}");
+                }
+                Singletons.Instance.OptionsManager.ChangeOption(OptionType.RIGHT_HANDED);
+            }
+    }
+
+    [Fact]
+    public void MovesAddedTogetherRunTogetherAndTheNextOnesWait()
+    {
+        using var stage = Deal(SolitaireType.KLONDIKE_1_CARD);
+        var game = stage.Game;
+        Card[] cards = [.. game.Piles.Skip(4).Select(pile => pile.TopCard!)];
+        Move MoveOf(Card card) => new(MoveType.CHANGE_CONTAINER, false, card.CardUIConnector, game.Stock!.UIConnector, game.GetCardContainerObject(card)!.UIConnector, null);
+
+        foreach (var card in cards) ViewOf(card).Node.AnchoredPosition = Vector2.Zero;
+        Hub.AddMove(MoveOf(cards[0]));
+        Hub.AddMove(MoveOf(cards[1]));
+        Hub.FlushMovement();
+        Hub.AddMove(MoveOf(cards[2]));
+        Hub.FlushMovement();
+        Hub.FlushMovement();
+        Assert.Equal([true, true, false], cards.Select(card => card.CardUIConnector.IsInMovement));
+        Assert.True(stage.Host.Until(() => cards[2].CardUIConnector.IsInMovement));
+        Assert.False(cards[0].CardUIConnector.IsInMovement || cards[1].CardUIConnector.IsInMovement);
+        Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        stage.Check();
+    }
+
+    [Fact]
+    public void ADraggedRunFollowsThePointerInTheSameFrameAndSnapsOrReturns()
+    {
+        using var stage = Deal(SolitaireType.EASY_SPIDERETTE, 3);
+        var game = stage.Game;
+        var (card, zone) = game.GetAllDraggableCards().SelectMany(card => game.GetDropZones(card).Where(zone => zone.NotEmpty).Select(zone => (card, zone))).First();
+        var origin = game.GetCardContainerObject(card);
+        var (from, home) = (PointOn(card), ViewOf(card).Node.AnchoredPosition);
+
+        stage.Host.Press(from);
+        stage.Host.Move(from + new Vector2(40, -300));
+        Assert.Equal(home + new Vector2(40, -300) / Hub.GetGameCanvasScale(), ViewOf(card).Node.AnchoredPosition);
+        stage.Host.Move(from + new Vector2(40, -900));
+        stage.Host.Release(from + new Vector2(40, -900));
+        Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        Assert.Equal((origin, home), (game.GetCardContainerObject(card), ViewOf(card).Node.AnchoredPosition));
+
+        stage.Host.Drag(from, PointOn(zone.TopCard!));
+        Assert.Equal(zone, game.GetCardContainerObject(card));
+        Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        stage.Check();
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Calyra.Engine;
+using Calyra.Solitaire;
+
+namespace Calyra.Players;
+
+/// <summary>
+/// Plays with mouse and keys, faster than cards can move, while windows open and the screen changes. Whenever
+/// everything rests, the board has to show exactly what the game says.
+/// </summary>
+public sealed class Clicker
+{
+    private const int ActionsBetweenRests = 12;
+    private static readonly float[] FrameRates = [30, 60, 144];
+    private static readonly Key[] Keys = [Key.U, Key.U, Key.Backspace, Key.H, Key.Space, Key.Space];
+
+    private readonly Stage _stage;
+    private readonly Random _random;
+    private readonly (Action Do, int Weight)[] _actions;
+    private readonly int _weights;
+
+    private Clicker(Stage stage, int seed)
+    {
+        _stage = stage;
+        _random = new Random(seed);
+        _actions =
+        [
+            (TapMovableCard, 30), (TapAnyCard, 10), (TapStock, 15), (Drag, 25), (PressKey, 12), (Complete, 4),
+            (Resize, 1), (LoseFocus, 1), (OpenWindow, 1), (ChangeHand, 1),
+        ];
+        _weights = _actions.Sum(action => action.Weight);
+    }
+
+    private HeadlessHost Host => _stage.Host;
+    private BaseGameController Game => _stage.Game;
+    private static UiManager Hub => Singletons.Instance.UiHub;
+
+    public static void Play(Stage stage, int seed, int rests = 12)
+    {
+        var clicker = new Clicker(stage, seed);
+        var types = Enum.GetValues<SolitaireType>();
+        stage.Host.FrameSeconds = 1 / FrameRates[seed / types.Length % FrameRates.Length];
+        stage.Deal(types[seed % types.Length], seed);
+        for (var rest = 0; rest < rests && clicker.Game.GameState != SolitaireGameState.GAME_FINISHED; rest++)
+        {
+            for (var action = 0; action < ActionsBetweenRests; action++) clicker.Act();
+            clicker.Rest();
+            stage.Check();
+        }
+    }
+
+    private void Act()
+    {
+        var chosen = _random.Next(_weights);
+        foreach (var (action, weight) in _actions)
+            if ((chosen -= weight) < 0)
+            {
+                action();
+                break;
+            }
+        Host.Frames(_random.Next(3) == 0 ? _random.Next(20) : _random.Next(3));
+    }
+
+    private void Rest()
+    {
+        if (!Host.Until(() => !Hub.IsMovementInProcess && Game.GameState != SolitaireGameState.AUTO_COMPLETE, mostSeconds: 60))
+            throw new BrokenTruthException("the cards never come to rest");
+        Host.Seconds(1);
+        if (!Host.Until(() => !Hub.IsMovementInProcess)) throw new BrokenTruthException("the cards never come to rest");
+    }
+
+    private T? Any<T>(IReadOnlyList<T> choices) where T : class => choices.Count == 0 ? null : choices[_random.Next(choices.Count)];
+
+    private Card? MovableCard() => Any(Game.GetAllDraggableCards().FindAll(card => Game.GetDropZones(card).Count > 0));
+
+    private Card? AnyCard() => Any([.. Game.AllContainers().SelectMany(container => container.Cards)]);
+
+    /// <summary>Near the upper edge, which other cards leave free.</summary>
+    private static Vector2 PointOn(Node node) => node.ToScreenPoint(new Vector2(0, -0.06f * node.Height));
+
+    private static Node NodeOf(Card card) => ((CardUIConnector)card.CardUIConnector).Node;
+
+    private void Tap(Node? node)
+    {
+        if (node is null) return;
+        Host.World.Input.PointerPressed(PointOn(node).X, PointOn(node).Y);
+        Host.World.Input.PointerReleased(PointOn(node).X, PointOn(node).Y);
+    }
+
+    private void TapMovableCard() => Tap(MovableCard() is { } card ? NodeOf(card) : null);
+
+    private void TapAnyCard() => Tap(AnyCard() is { } card ? NodeOf(card) : null);
+
+    private void TapStock() => Tap(Game.Stock is { } stock ? stock.TopCard is { } top ? NodeOf(top) : ((StockUIConnector)stock.UIConnector).Node : null);
+
+    private void Drag()
+    {
+        if ((_random.Next(5) > 0 ? MovableCard() : AnyCard()) is not { } card) return;
+        var zone = _random.Next(4) > 0 ? Any(Game.GetDropZones(card)) : Any([.. Game.AllContainers()]);
+        var to = zone is null ? Vector2.Zero
+            : PointOn(zone.TopCard is { } top ? NodeOf(top) : ((BaseSolitaireObjectUIConnector)zone.UIConnector).Node);
+        Host.Press(PointOn(NodeOf(card)));
+        var from = Host.World.Input.PointerPosition;
+        var steps = _random.Next(1, 8);
+        for (var step = 1; step <= steps; step++)
+        {
+            Host.Move(Vector2.Lerp(from, to, step / (float)steps));
+            if (_random.Next(30) == 0) PressKey();
+        }
+        Host.Release(to);
+    }
+
+    private void PressKey() => Host.World.Input.KeyPressed(Keys[_random.Next(Keys.Length)]);
+
+    private void Complete()
+    {
+        if (Game.IsAutoCompletePossible()) Hub.AutoCompleteClicked();
+    }
+
+    private void Resize() => Host.Resize(_random.Next(400, 2000), _random.Next(400, 2000));
+
+    private void LoseFocus()
+    {
+        Host.SetFocus(false);
+        Host.Frames(_random.Next(10));
+        Host.SetFocus(true);
+    }
+
+    private void OpenWindow()
+    {
+        Hub.OptionsClicked();
+        Host.Frames(_random.Next(20));
+        if (Singletons.Instance.WindowManager.AreAnyWindowsOpen()) Singletons.Instance.WindowManager.CloseTopWindow();
+    }
+
+    private static void ChangeHand() => Singletons.Instance.OptionsManager.ChangeOption(OptionType.RIGHT_HANDED);
+}

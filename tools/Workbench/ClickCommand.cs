@@ -1,0 +1,31 @@
+using Calyra.Players;
+
+namespace Calyra.Workbench;
+
+/// <summary>Random clickers play whole games in windows that nobody sees and compare the board with the game.</summary>
+public sealed class ClickCommand : ICommand
+{
+    public string Name => "click";
+    public string Usage => "--games N --seed S   games of all types; a failure names the seed that repeats it";
+
+    public int Run(string[] arguments)
+    {
+        var options = arguments.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
+        var games = int.Parse(options.GetValueOrDefault("--games", "100"));
+        var seed = int.Parse(options.GetValueOrDefault("--seed", "1"));
+        var failures = Crew.Run(games, () => new Stage(), (stage, game) =>
+        {
+            try
+            {
+                Clicker.Play(stage, seed + game);
+            }
+            catch (BrokenTruthException failure)
+            {
+                throw new BrokenTruthException($"click --games 1 --seed {seed + game}: {stage.Game.SolitaireType}, {failure.Message}");
+            }
+        });
+        foreach (var failure in failures.Take(20)) Console.WriteLine(failure);
+        Console.WriteLine($"{games - failures.Count} passed, {failures.Count} failed");
+        return failures.Count == 0 ? 0 : 1;
+    }
+}

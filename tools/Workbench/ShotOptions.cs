@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Calyra.Workbench;
+
+/// <summary>What a picture is to show: words after two hyphens, some with a value.</summary>
+public sealed class ShotOptions(string[] arguments)
+{
+    public string Out => Get("out", "shot.png");
+
+    public (int Width, int Height) Size =>
+        Get("size", "1074x1905").Split('x').Select(int.Parse).ToArray() is [var width, var height] ? (width, height) : throw new ArgumentException("--size WxH");
+
+    public bool Has(string name) => arguments.Contains("--" + name);
+
+    public T Get<T>(string name, T otherwise)
+    {
+        var at = Array.IndexOf(arguments, "--" + name);
+        if (at < 0 || at + 1 >= arguments.Length) return otherwise;
+        var text = arguments[at + 1];
+        return typeof(T).IsEnum ? (T)Enum.Parse(typeof(T), text) : (T)Convert.ChangeType(text, typeof(T), CultureInfo.InvariantCulture);
+    }
+}
