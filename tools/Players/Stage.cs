@@ -24,8 +24,13 @@ public sealed class Stage : IDisposable
     public HeadlessHost Host { get; }
     public BaseGameController Game => Singletons.Instance.Game!;
 
-    public void Deal(SolitaireType type, int dealNumber) =>
-        Singletons.Instance.GameManager.StartGameRequested(new GameStartupData { SolitaireType = type, PlayMode = PlayMode.RANDOM, SeedNumber = dealNumber });
+    public void Deal(SolitaireType type, int dealNumber)
+    {
+        var data = new GameStartupData { SolitaireType = type, PlayMode = PlayMode.RANDOM, SeedNumber = dealNumber };
+        Singletons.Instance.GameManager.StartGameApproved(data);
+        if (!Host.Until(() => Singletons.Instance.GameManager.CurrentGameData == data && Game.GameState == SolitaireGameState.DURING_GAME))
+            throw new BrokenTruthException($"{type} isn't dealt. {_failure}");
+    }
 
     /// <summary>A move that the game allows, or the stock.</summary>
     public void TapSomething(Random random)
