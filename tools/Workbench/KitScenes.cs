@@ -108,6 +108,8 @@ public static class KitScenes
         panel.Left.AddButton(ButtonKind.Primary, () => "New deal", Nothing, "new-game");
         panel.Left.AddButton(ButtonKind.Soft, () => "Restart this deal", Nothing, "restart", 116);
         panel.Right.AddRows().AddRow(() => "Solvable deals only", () => "Every deal can be won").Switch(true, _ => { });
+        panel.Fit();
+        panel.SlideIn();
     }
 
     private static void Menu(Node window)

@@ -13,6 +13,8 @@ public sealed partial class UiManager
 {
     private bool _shouldIgnoreClicksOnTopMenuButtons;
 
+    public GameCanvasUiData GameCanvasUiData { get; } = new();
+
     public void IgnoreClicksOnInGameMenu(bool shouldIgnore) => _shouldIgnoreClicksOnTopMenuButtons = shouldIgnore;
 
     private static void Open(WindowType window, bool sound = true) => Windows.OpenWindow(window, sound);
@@ -25,8 +27,17 @@ public sealed partial class UiManager
 
     public void DisplayNewGameMenu(NewGameOpenSource newGameOpenSource)
     {
-        if (!IsDragInProcess) Open(WindowType.NEW_GAME);
+        GameCanvasUiData.NewGameOpenSource = newGameOpenSource;
+        if (IsDragInProcess) return;
+        TerminateHintsAndNotifications();
+        Open(WindowType.NEW_GAME);
     }
+
+    public void NewGameMenuClosed() { }
+
+    /// <summary>Editions for one family have no journeys.</summary>
+    public bool ShouldShowJourneyComponents() =>
+        Settings.Current.Edition is not (ApplicationType.ANDROID_SPIDER or ApplicationType.ANDROID_FREECELL);
 
     public void DisplayMoreGames()
     {

@@ -6,12 +6,15 @@ namespace Calyra.Solitaire;
 /// <summary>A panel over the lower part of an upright screen; on a wide one it lies in the middle and has two columns.</summary>
 public sealed class BottomPanel : Component
 {
-    private const float WideWidth = 1420, WideHeight = 800, Corners = 80;
+    private const float WideWidth = 1420, NarrowWidth = 760, ContentTop = 200, Corners = 80, BetweenColumns = 36;
+    private const float InSeconds = 0.3f, OutSeconds = 0.2f;
 
     private Node panel = null!;
-    private PeekingKiv? kiv;
+    private PeekingKiv kiv = null!;
+    private CanvasGroup scrimFade = null!;
+    private CanvasGroup panelFade = null!;
+    private Routine? slide;
 
-    public Node Scrim { get; private set; } = null!;
     public Text Title { get; private set; } = null!;
     public Text Note { get; private set; } = null!;
 
@@ -21,52 +24,91 @@ public sealed class BottomPanel : Component
     /// <summary>On an upright screen the same column as <see cref="Left"/>.</summary>
     public Node Right { get; private set; } = null!;
 
-    /// <summary>What moves when the panel comes and goes.</summary>
-    public Node Panel => panel;
-
     private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
 
-    /// <param name="height">On an upright screen; on a wide one the panel is at most as high.</param>
-    public static BottomPanel On(Node window, Func<string> title, Func<string> note, Action close, float height = 1105, Picture? mascot = null)
+    public static BottomPanel On(Node window, Func<string> title, Func<string> note, Action close, Picture? mascot = null)
     {
         var made = window.Add<BottomPanel>();
         window.Add<KeyboardPath>();
-        made.Scrim = new Node("Scrim", window).Fill();
-        made.Scrim.AddGround(Look.Scrim);
-        made.Scrim.Add<Button>(outside => outside.OnTap = close);
-        made.Build(title, note, close, height, mascot ?? Kiv.Happy);
+        var scrim = new Node("Scrim", window).Fill();
+        scrim.AddGround(Look.Scrim);
+        scrim.Add<Button>(outside => outside.OnTap = close);
+        made.scrimFade = scrim.Add<CanvasGroup>();
+        made.Build(title, note, close, mascot ?? Kiv.Happy);
         return made;
     }
 
-    private void Build(Func<string> title, Func<string> note, Action close, float height, Picture mascot)
+    private void Build(Func<string> title, Func<string> note, Action close, Picture mascot)
     {
-        panel = new Node("Panel", Node);
-        if (IsPortrait) panel.At(Side.Bottom, 0, -Corners, Math.Min(Node.Width, 1200), height + Corners);
-        else panel.At(Side.Middle, 0, 69, WideWidth, Math.Min(height, WideHeight));
-        kiv = IsPortrait ? PeekingKiv.Behind(panel, mascot, Side.TopRight, 60) : PeekingKiv.Behind(panel, mascot, Side.TopLeft, 170, 0.67f);
+        panel = new Node("Panel", Node).At(IsPortrait ? Side.Bottom : Side.Middle, 0, 0, WideWidth, 800);
+        if (IsPortrait) panel.Pivot = Side.Bottom;
+        panelFade = panel.Add<CanvasGroup>();
+        kiv = IsPortrait ? PeekingKiv.Behind(panel, mascot, Side.TopRight, 150) : PeekingKiv.Behind(panel, mascot, Side.TopLeft, 170, PeekingKiv.Small);
         new Node("Ground", panel).Fill().AddPlate(PlateStyle.Panel);
         kiv.AddPaws();
-        if (IsPortrait) new Node("Grip", panel).At(Side.Top, 0, 20, 100, 10).AddPlate(new PlateStyle(Look.Off)).Touchable = false;
-        else panel.AddRoundButton(ButtonKind.Soft, "close", close, 44).Node.At(Side.TopRight, 32, 32, 88, 88);
+        panel.AddRoundButton(ButtonKind.Soft, "close", close, 44).Node.At(Side.TopRight, Look.PanelEdge, Look.PanelEdge, 88, 88);
 
         Title = panel.AddText(Look.Title with { Size = 60 }, Look.Ink, title, TextAlignment.Left);
-        Title.Node.Across(48, 76, Look.PanelEdge, IsPortrait ? 380 : 160);
+        Title.Node.Across(48, 76, Look.PanelEdge, 160);
         Note = panel.AddText(Look.Value, Look.Ink2, note, TextAlignment.Left);
-        Note.Node.Across(120, 50, Look.PanelEdge, IsPortrait ? 380 : 160);
-
-        Left = panel.AddColumn(Look.Space3).Across(200, 100, Look.PanelEdge, IsPortrait ? Look.PanelEdge : WideWidth / 2 + 18);
-        Left.Add<ContentFitter>(fit => fit.Vertical = true);
-        Right = Left;
-        if (IsPortrait) return;
-        Right = panel.AddColumn(Look.Space3).Across(200, 100, WideWidth / 2 + 18, Look.PanelEdge);
-        Right.Add<ContentFitter>(fit => fit.Vertical = true);
+        Note.Node.Across(120, 50, Look.PanelEdge, 160);
+        Left = AddColumn();
+        Right = IsPortrait ? Left : AddColumn();
     }
 
-    protected override void OnFirstRun()
+    private Node AddColumn()
     {
-        var rest = panel.AnchoredPosition;
-        var way = IsPortrait ? panel.Height : 90;
-        this.Animate(300, Curve.Arrive, t => panel.AnchoredPosition = rest - new Vector2(0, way * (1 - t)));
-        kiv?.Rise();
+        var column = panel.AddColumn(Look.Space2);
+        column.Add<ContentFitter>(fit => fit.Vertical = true);
+        return column;
+    }
+
+    /// <summary>Makes the panel as large as what it shows now; a column without content takes no room.</summary>
+    public void Fit()
+    {
+        var hasTwoColumns = Left != Right && Left.Children.Any(part => part.IsActive);
+        panel.Width = IsPortrait ? Math.Min(Node.Width, 1200) : hasTwoColumns ? WideWidth : NarrowWidth;
+        var half = (panel.Width + BetweenColumns) / 2;
+        Left.Across(ContentTop, Left.Height, Look.PanelEdge, hasTwoColumns ? half : Look.PanelEdge);
+        Right.Across(ContentTop, Right.Height, hasTwoColumns ? half : Look.PanelEdge, Look.PanelEdge);
+        World?.Layout.RebuildNow(panel);
+        panel.Height = ContentTop + Math.Max(hasTwoColumns ? Left.Height : 0, Right.Height) + Look.PanelEdge + (IsPortrait ? Corners : 0);
+    }
+
+    private static Vector2 Rest => new(0, IsPortrait ? -Corners : -70);
+    private Vector2 Hidden => Rest - new Vector2(0, IsPortrait ? panel.Height : 90);
+
+    public void SlideIn()
+    {
+        panelFade.Interactable = scrimFade.Interactable = true;
+        slide?.Stop();
+        slide = Run(CalyraCommon.Animate(InSeconds, t =>
+        {
+            scrimFade.Alpha = t;
+            panelFade.Alpha = Math.Max(0, 2 * t - 1);
+            panel.AnchoredPosition = Vector2.Lerp(Hidden, Rest, Easing.Progress(EasingKind.CircOut, t));
+        }));
+        kiv.Rise();
+    }
+
+    /// <summary>Also when the panel is still coming. Nothing on it can be pressed any more.</summary>
+    public void SlideOut(Action closed)
+    {
+        if (!panelFade.Interactable) return;
+        panelFade.Interactable = scrimFade.Interactable = false;
+        slide?.Stop();
+        slide = Run(Leave(closed));
+    }
+
+    private IEnumerator<Wait?> Leave(Action closed)
+    {
+        var (place, scrim, body) = (panel.AnchoredPosition, scrimFade.Alpha, panelFade.Alpha);
+        yield return Run(CalyraCommon.Animate(OutSeconds, t =>
+        {
+            scrimFade.Alpha = scrim * (1 - t);
+            panelFade.Alpha = body * (1 - t);
+            panel.AnchoredPosition = Vector2.Lerp(place, Hidden, Easing.Progress(EasingKind.CubicIn, t));
+        }));
+        closed();
     }
 }

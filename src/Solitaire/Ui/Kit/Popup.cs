@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>A question or message in the middle of the screen, as high as its content. The mascot may look over its edge.</summary>
 public sealed class Popup : Component
 {
-    private const float Width = 890, Raised = -40;
+    private const float Width = 890;
 
     private CanvasGroup fade = null!;
     private PeekingKiv? kiv;
@@ -16,14 +16,15 @@ public sealed class Popup : Component
 
     public static Popup On(Node window, Picture? mascot = null, float width = Width)
     {
+        var isPortrait = Singletons.Instance.UIManager.IsPortraitOrientation;
         var popup = window.Add<Popup>();
         window.Add<KeyboardPath>();
         new Node("Scrim", window).Fill().AddGround(Look.Scrim);
         var panel = popup.Content = window.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
-        panel.At(Side.Middle, 0, -Raised, width, 400);
+        panel.At(Side.Middle, 0, isPortrait ? 40 : 96, width, 400);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
         popup.fade = panel.Add<CanvasGroup>();
-        if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0);
+        if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0, isPortrait ? PeekingKiv.Usual : PeekingKiv.Small);
         new Node("Ground", panel).Free().Fill().AddPlate(PlateStyle.Popup);
         popup.kiv?.AddPaws();
         return popup;
@@ -83,20 +84,24 @@ public sealed class Popup : Component
 /// <summary>The mascot behind the upper edge of a panel, his paws on it.</summary>
 public sealed class PeekingKiv : Component
 {
-    private const float UsualSize = 0.86f, BelowEdge = 110, PawsApart = 130;
+    /// <summary>On a wide screen there is less room above a panel.</summary>
+    public const float Usual = 0.86f, Small = 0.67f;
+
+    private const float BelowEdge = 110, PawsApart = 130;
 
     private Vector2 side;
     private float x;
     private float size;
+    private Vector2 rest;
 
     /// <summary>Add it before the panel's ground, and the paws after it.</summary>
-    public static PeekingKiv Behind(Node panel, Picture mascot, Vector2 side, float x, float size = UsualSize)
+    public static PeekingKiv Behind(Node panel, Picture mascot, Vector2 side, float x, float size = Usual)
     {
         var (width, height) = (Kiv.Width * size, Kiv.Height * size);
         var node = new Node("Kiv", panel).Free().At(side, x, BelowEdge * size + 3 - height, width, height);
         node.AddPicture(mascot).Touchable = false;
         var kiv = node.Add<PeekingKiv>();
-        (kiv.side, kiv.x, kiv.size) = (side, side.X == 0.5f ? x : x + width / 2, size);
+        (kiv.side, kiv.x, kiv.size, kiv.rest) = (side, side.X == 0.5f ? x : x + width / 2, size, node.AnchoredPosition);
         return kiv;
     }
 
@@ -109,9 +114,5 @@ public sealed class PeekingKiv : Component
         }
     }
 
-    public void Rise()
-    {
-        var rest = Node.AnchoredPosition;
-        this.Animate(320, Curve.Spring, t => Node.AnchoredPosition = rest - new Vector2(0, 230 * (1 - t)), delay: 120);
-    }
+    public void Rise() => this.Animate(320, Curve.Spring, t => Node.AnchoredPosition = rest - new Vector2(0, 230 * (1 - t)), delay: 120);
 }

@@ -5,6 +5,13 @@ public static class WindowTemplates
 {
     private static readonly Dictionary<string, Func<AbstractUiWindow>> Makers = new()
     {
+        ["MoreGames"] = () => new MoreGamesUIManager(),
+        ["NewGame"] = () => new NewGameUIManager(),
+        ["QuestionMessage"] = () => new QuestionPopupUiManager(),
+        ["PopupMessage"] = () => new MessagePopupUiManager(),
+        ["LoadGameQuestion"] = () => new LoadGamePopupUiManager(),
+        ["StreakWillBeLostMessage"] = () => new StreakWillBeLostPopupUiManager(),
+        ["VegasWinRateMessage"] = () => new VegasWinRatePopupUiManager(),
     };
 
     public static bool Has(string template) => Makers.ContainsKey(template);

@@ -1,0 +1,79 @@
+using Calyra.Engine;
+using static Calyra.Solitaire.SolitaireGroupType;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A category in the choice of games: its picture and name at the left, its games in two columns at the right.</summary>
+public sealed class GameTypeButtonsAreaUIConnector : Component
+{
+    private const float Height = 280, Edge = 24, NameWidth = 212, NameLine = 46, PictureSize = 124;
+    private const float GamesLeft = 256, ButtonHeight = 108, Gap = 16;
+    private const int Columns = 2;
+
+    private GameCategory category = null!;
+
+    public static GameTypeButtonsAreaUIConnector On(Node column, GameCategory category, ApplicationType edition)
+    {
+        var area = new Node(category.Group.ToString(), column).Wants(-1, Height).Add<GameTypeButtonsAreaUIConnector>();
+        area.category = category;
+        area.Node.AddPlate(PlateStyle.Group).Touchable = false;
+        area.AddPictureAndName(edition);
+        return area;
+    }
+
+    private void AddPictureAndName(ApplicationType edition)
+    {
+        var language = Singletons.Instance.UIManager.Localization;
+        var form = CategoryTitle.Form(category.Group, edition, language);
+        var nameHeight = form == CategoryTitleForm.OneLine ? NameLine : 2 * NameLine;
+        var half = (PictureSize + Look.Space1 + nameHeight) / 2;
+
+        var picture = new Node("Picture", Node).At(Side.Left, Edge + (NameWidth - PictureSize) / 2, PictureSize / 2 - half, PictureSize, PictureSize);
+        picture.AddPicture(GamePictures.Get(PictureName)).Touchable = false;
+        if (category.Group is MORE_SOLITAIRE or MORE_SPIDER) AddPlus(picture);
+
+        var style = form is CategoryTitleForm.OneLine or CategoryTitleForm.TwoLinesHigh ? Look.Section : Look.TileName;
+        var name = Node.AddText(style, Look.Ink, () => CategoryTitle.Text(category.Group, edition, language));
+        name.CharacterSpacing = CategoryTitle.CharacterSpacing(category.Group, language.Language);
+        name.Node.At(Side.Left, Edge, half - nameHeight / 2, NameWidth, nameHeight);
+    }
+
+    /// <summary>There is more of the family than its own category holds.</summary>
+    private static void AddPlus(Node picture)
+    {
+        var plus = new Node("Plus", picture).At(Side.BottomRight, -10, -10, 52, 52);
+        plus.AddPlate(PlateStyle.Badge with { Line = Look.Card, LineWidth = 5 }).Touchable = false;
+        plus.AddIcon("plus", 34, Look.AccentInk);
+    }
+
+    private string PictureName => category.Group switch
+    {
+        SPIDER or MORE_SPIDER => "spider",
+        FREECELL => "freecell",
+        FORTY_THIEVES => "forty-thieves",
+        YUKON => "yukon",
+        GOLF => "golf",
+        PYRAMID => "pyramid",
+        MEMORY => "memory",
+        TRIPEAKS => "tripeaks",
+        EIGHTOFF => "eight-off",
+        SCORPION => "scorpion",
+        _ => "klondike",
+    };
+
+    public IEnumerable<GameButtonUIConnector> AddGames(Action<GameButtonUIConnector, SolitaireType> clicked)
+    {
+        var games = category.Games;
+        var height = TileGrid.HeightOfGrid(games.Length, Columns, ButtonHeight, Gap);
+        var grid = new Node("Games", Node) { AnchorMin = Side.Left, AnchorMax = Side.Right };
+        (grid.OffsetMin, grid.OffsetMax) = (new(GamesLeft, -height / 2), new(-Edge, height / 2));
+        for (var place = 0; place < games.Length; place++)
+        {
+            var button = GameButtonUIConnector.On(grid, category.Group, games[place], ButtonHeight, clicked);
+            // A game alone in its row takes all of it.
+            var isAlone = place == games.Length - 1 && place % Columns == 0;
+            button.Node.InGrid(place, Columns, ButtonHeight, Gap, isAlone ? Columns : 1);
+            yield return button;
+        }
+    }
+}

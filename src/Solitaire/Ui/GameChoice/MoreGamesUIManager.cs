@@ -1,0 +1,67 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The choice of games: every game of the edition by its category. The one on the table is highlighted.</summary>
+public sealed class MoreGamesUIManager : AbstractUiWindow
+{
+    private readonly List<GameButtonUIConnector> _gamesButtonsConnectors = [];
+    private Page page = null!;
+    private GameButtonUIConnector? _highlightedGame;
+
+    private Node[] Columns => page.Left == page.Right ? [page.Left] : [page.Left, page.Right];
+
+    private static GameManager GameManager => Singletons.Instance.GameManager;
+
+    protected override void Build() => page = Page.On(Node, () => Localization.AllGames, CloseSelf);
+
+    /// <summary>The next opening makes the categories anew, in the new language.</summary>
+    public override void ChangeLanguage()
+    {
+        page.Title.Node.Get<Wording>()!.ChangeLanguage();
+        foreach (var column in Columns) column.DestroyChildren();
+        _gamesButtonsConnectors.Clear();
+    }
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        if (_gamesButtonsConnectors.Count == 0) BuildCategories(Settings.Current.Edition);
+        HighlightPlayedGame();
+        FocusOnHighlightedGame();
+    }
+
+    private void BuildCategories(ApplicationType edition)
+    {
+        var place = 0;
+        foreach (var category in GameCategory.Of(edition))
+        {
+            var area = GameTypeButtonsAreaUIConnector.On(Columns[place++ % Columns.Length], category, edition);
+            _gamesButtonsConnectors.AddRange(area.AddGames(GameButtonClicked));
+        }
+    }
+
+    private void HighlightPlayedGame()
+    {
+        var playedNow = Singletons.Instance.Game?.SolitaireType;
+        _highlightedGame = _gamesButtonsConnectors.Find(game => game.SolitaireType == playedNow);
+        foreach (var game in _gamesButtonsConnectors) game.Highlight(game == _highlightedGame);
+    }
+
+    private void FocusOnHighlightedGame()
+    {
+        if (_highlightedGame is null) return;
+        World!.Layout.UpdateNow();
+        var content = page.Scroll.Content;
+        var middle = _highlightedGame.Node.PointIn(content, _highlightedGame.Node.Rect.Center).Y;
+        page.Scroll.Position = new(0, -middle - page.Scroll.Node.Height / 2);
+    }
+
+    // Starting a game closes every window.
+    private void GameButtonClicked(GameButtonUIConnector button, SolitaireType type)
+    {
+        GameManager.RecordGameStartedFromMoreGamesMenu(type);
+        _highlightedGame = button;
+        GameManager.StartGameRequested(GameStartupData.SetNewGame(type));
+    }
+}

@@ -1,0 +1,51 @@
+using System.Text.RegularExpressions;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The languages' longer texts are written for light letters of 80 units on a dark ground. On paper their yellow
+/// becomes the colour of headings, and the sizes within them shrink with the text.
+/// </summary>
+public static partial class PopupText
+{
+    private const float WrittenFor = 80;
+
+    /// <summary>More shrinking would be harder to read than one more line.</summary>
+    private const float MostShrinking = 0.8f;
+
+    public static Text Question(this Popup popup, Func<string> words) => Add(popup, Look.Heading, Look.Ink, words);
+
+    public static Text Explanation(this Popup popup, Func<string> words) => Add(popup, Look.Value, Look.Ink2, words);
+
+    private static Text Add(Popup popup, TextStyle style, Tone tone, Func<string> words)
+    {
+        var text = popup.Content.AddParagraph(style, tone, () => OnPaper(words(), style.Size), TextAlignment.Center);
+        var language = Singletons.Instance.UIManager.Localization.Language;
+        if (language == Language.ARABIC) text.LineSpacing = -50;
+        if (language == Language.JAPANESE) text.CharacterSpacing = -14;
+        KeepLines(text, popup.Content.Width - 2 * Look.PanelEdge);
+        return text;
+    }
+
+    /// <summary>Lines that the language itself breaks stay whole when a little less size is enough for that.</summary>
+    private static void KeepLines(Text text, float room)
+    {
+        var fit = room / text.PreferredWidth;
+        if (text.Content.Contains('\n') && fit is < 1 and >= MostShrinking) text.Size *= fit;
+    }
+
+    private static string OnPaper(string text, float size)
+    {
+        text = Yellow().Replace(text, $"<color={Hex(Look.Brand)}>");
+        return Sizes().Replace(text, tag => $"<size={float.Parse(tag.Groups[1].ValueSpan) * size / WrittenFor:0}>");
+    }
+
+    private static string Hex(SkiaSharp.SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+
+    [GeneratedRegex("<color=(yellow|#F[A-F]E[0-9A-F]{3})>", RegexOptions.IgnoreCase)]
+    private static partial Regex Yellow();
+
+    [GeneratedRegex("<size=\"?([0-9]+)\"?>", RegexOptions.IgnoreCase)]
+    private static partial Regex Sizes();
+}
