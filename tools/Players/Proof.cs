@@ -19,21 +19,39 @@ public static partial class Proof
         return (Enum.Parse<SolitaireType>(Path.GetFileName(path).Split('.')[0]), text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }
 
-    /// <summary>Plays the line to its end. Throws when a move is refused or the game isn't won.</summary>
+    /// <summary>
+    /// Plays the line to its end. Before its last move the game is saved, loaded and taken back to the deal, and then
+    /// played again. Throws when a move is refused, a board doesn't come back or the game isn't won.
+    /// </summary>
     public static void Play(Table table, SolitaireType type, string line)
     {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var game = table.Deal(type, int.Parse(words[0]));
-        for (var i = 1; i < words.Length; i++)
+        table.Deal(type, int.Parse(words[0]));
+        var boards = new List<string>(words.Length);
+        foreach (var move in words[1..^1])
         {
-            var steps = game.UndoManager.UndoRecords.Count;
-            Move(table, words[i]);
-            if (game.UndoManager.UndoRecords.Count == steps)
-                throw new BrokenTruthException($"{type} deal {words[0]}: move {i}, {words[i]}, is refused");
+            boards.Add(Truths.Board(table.Game));
+            Move(table, move, boards.Count, words[0]);
+        }
+        table.Load(table.Save());
+        for (var i = boards.Count; i-- > 0;)
+        {
+            table.Undo();
+            if (Truths.Board(table.Game) != boards[i]) throw Failure(table, words[0], $"undo of move {i + 1}, {words[i + 1]}, brings back another board");
         }
         Truths.Hold(table);
-        if (game.GameState != SolitaireGameState.GAME_FINISHED)
-            throw new BrokenTruthException($"{type} deal {words[0]}: the game isn't won after its {words.Length - 1} moves");
+        for (var i = 1; i < words.Length; i++) Move(table, words[i], i, words[0]);
+        Truths.Hold(table);
+        if (table.Game.GameState != SolitaireGameState.GAME_FINISHED) throw Failure(table, words[0], $"the game isn't won after its {words.Length - 1} moves");
+    }
+
+    private static BrokenTruthException Failure(Table table, string deal, string what) => new($"{table.Game.SolitaireType} deal {deal}: {what}");
+
+    private static void Move(Table table, string move, int number, string deal)
+    {
+        var steps = table.Game.UndoManager.UndoRecords.Count;
+        Move(table, move);
+        if (table.Game.UndoManager.UndoRecords.Count == steps) throw Failure(table, deal, $"move {number}, {move}, is refused");
     }
 
     private static void Move(Table table, string move)
