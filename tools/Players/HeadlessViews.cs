@@ -14,6 +14,7 @@ public sealed class HeadlessCardView(Card card) : ICardView
 
     public void ChangeCardImage() => ShowsFront = Card.IsFacingFront;
     public void SetHighlight(bool shouldHighlight) { }
+    public void DisableGO() { }
 
     public void Put(IContainerView container, Vector2 position)
     {

@@ -1,64 +1,100 @@
 using System.IO.Compression;
 using System.Text.RegularExpressions;
+using Calyra.Engine;
 using Calyra.Solitaire;
 
 namespace Calyra.Players;
 
-/// <summary>A won game as text: the deal number, then the moves (P3P5x4, WF1, D, C12+C15, C3!) separated by blanks.</summary>
-public static partial class Proof
+/// <summary>A won game: how it is dealt and its moves as text (P3P5x4, WF1, D, C12+C15, C3!).</summary>
+public sealed partial record Proof(string Name, Action<Table> Deal, string[] Moves, bool CanBeTakenBack)
 {
     /// <summary>Where a card comes from; where it goes or, after a plus, its partner; how many cards go together.</summary>
     [GeneratedRegex(@"^([PCW])(\d*)(?:!|\+?([PCWF])(\d*))(?:x(\d+))?$")]
     private static partial Regex MoveText();
 
-    /// <summary>The file's name says the game type. Packed or plain.</summary>
-    public static (SolitaireType Type, string[] Lines) Read(string path)
+    /// <summary>A file named after its game type, or the journeys' file beside their levels. Packed or plain.</summary>
+    public static List<Proof> Read(string path)
     {
         using var file = File.OpenRead(path);
         using var text = new StreamReader(path.EndsWith(".gz") ? new GZipStream(file, CompressionMode.Decompress) : file);
-        return (Enum.Parse<SolitaireType>(Path.GetFileName(path).Split('.')[0]), text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        var lines = text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        if (Enum.TryParse<SolitaireType>(Path.GetFileName(path).Split('.')[0], out var type)) return [.. lines.Select(line => OfDeal(type, line))];
+
+        var levels = new Dictionary<string, List<JourneyLevel>>();
+        foreach (var levelFile in Directory.GetFiles(Path.GetDirectoryName(path)!, "*.json"))
+            levels[Path.GetFileNameWithoutExtension(levelFile)] = RecordJson.Read<JourneyLevelsList>(File.ReadAllText(levelFile))!.JourneyLevels;
+        return [.. lines.Select(line => line.Split(' ')).Select(words => OfLevel(levels[words[0]][int.Parse(words[1])], words))];
     }
 
-    /// <summary>
-    /// Plays the line to its end. Before its last move the game is saved, loaded and taken back to the deal, and then
-    /// played again. Throws when a move is refused, a board doesn't come back or the game isn't won.
-    /// </summary>
-    public static void Play(Table table, SolitaireType type, string line)
+    /// <summary>The deal number, then the moves.</summary>
+    public static Proof OfDeal(SolitaireType type, string line)
     {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        table.Deal(type, int.Parse(words[0]));
-        var boards = new List<string>(words.Length);
-        foreach (var move in words[1..^1])
+        return new Proof($"{type} deal {words[0]}", table => table.Deal(type, int.Parse(words[0])), words[1..], true);
+    }
+
+    // An undo counts against a level's limit.
+    private static Proof OfLevel(JourneyLevel level, string[] words) =>
+        new($"{words[0]} level {words[1]}", table => table.Deal(level), words[3..], false);
+
+    /// <summary>
+    /// Plays to the end. Where the game allows it, it is first saved before the last move, loaded and taken back to the
+    /// deal. Throws when a move is refused, a board doesn't come back or the game isn't won.
+    /// </summary>
+    public void Play(Table table)
+    {
+        Deal(table);
+        if (CanBeTakenBack) PlayAndTakeBack(table);
+        for (var i = 0; i < Moves.Length; i++) Move(table, i);
+        Truths.Hold(table);
+        if (table.Game.GameState != SolitaireGameState.GAME_FINISHED || table.Game.JourneyLevelLossReason != JourneyLevelLossReason.NONE) throw Failure($"isn't won after its {Moves.Length} moves");
+    }
+
+    /// <summary>Follows the moves only until the automatic completion is offered, which then has to win the game.</summary>
+    public void PlayAndComplete(Table table)
+    {
+        Deal(table);
+        for (var i = 0; i < Moves.Length && !table.Game.IsAutoCompletePossible(); i++) Move(table, i);
+        table.Complete();
+        if (table.Game.GameState != SolitaireGameState.GAME_FINISHED) throw Failure("the automatic completion stopped before the end");
+    }
+
+    private void PlayAndTakeBack(Table table)
+    {
+        var boards = new string[Moves.Length - 1];
+        for (var i = 0; i < boards.Length; i++)
         {
-            boards.Add(Truths.Board(table.Game));
-            Move(table, move, boards.Count, words[0]);
+            boards[i] = Truths.Board(table.Game);
+            Move(table, i);
         }
         table.Load(table.Save());
-        for (var i = boards.Count; i-- > 0;)
+        for (var i = boards.Length; i-- > 0;)
         {
             table.Undo();
-            if (Truths.Board(table.Game) != boards[i]) throw Failure(table, words[0], $"undo of move {i + 1}, {words[i + 1]}, brings back another board");
+            if (Truths.Board(table.Game) != boards[i]) throw Failure($"undo of move {i + 1}, {Moves[i]}, brings back another board");
         }
         Truths.Hold(table);
-        for (var i = 1; i < words.Length; i++) Move(table, words[i], i, words[0]);
-        Truths.Hold(table);
-        if (table.Game.GameState != SolitaireGameState.GAME_FINISHED) throw Failure(table, words[0], $"the game isn't won after its {words.Length - 1} moves");
     }
 
-    private static BrokenTruthException Failure(Table table, string deal, string what) => new($"{table.Game.SolitaireType} deal {deal}: {what}");
-
-    private static void Move(Table table, string move, int number, string deal)
+    private void Move(Table table, int number)
     {
         var steps = table.Game.UndoManager.UndoRecords.Count;
-        Move(table, move);
-        if (table.Game.UndoManager.UndoRecords.Count == steps) throw Failure(table, deal, $"move {number}, {move}, is refused");
+        Move(table, Moves[number]);
+        if (table.Game.UndoManager.UndoRecords.Count == steps) throw Failure($"move {number + 1}, {Moves[number]}, is refused");
     }
+
+    private BrokenTruthException Failure(string what) => new($"{Name}: {what}");
 
     private static void Move(Table table, string move)
     {
         if (move == "D")
         {
             table.TapStock();
+            return;
+        }
+        if (move == "A")
+        {
+            table.Complete();
             return;
         }
         var parts = MoveText().Match(move).Groups;
@@ -79,22 +115,4 @@ public static partial class Proof
             _ => ContainerType.UNKNOWN,
         },
         id.Length > 0 ? int.Parse(id) : 0);
-
-    /// <summary>Follows the line only until the automatic completion is offered, which then has to win the game.</summary>
-    public static void PlayAndComplete(Table table, SolitaireType type, string line)
-    {
-        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        table.Deal(type, int.Parse(words[0]));
-        foreach (var move in words[1..])
-        {
-            if (table.Game.IsAutoCompletePossible())
-            {
-                table.Complete();
-                break;
-            }
-            Move(table, move);
-        }
-        if (table.Game.GameState != SolitaireGameState.GAME_FINISHED)
-            throw new BrokenTruthException($"{type} deal {words[0]}: the automatic completion stopped before the end");
-    }
 }

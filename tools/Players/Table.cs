@@ -30,11 +30,19 @@ public sealed class Table
 
     private bool IsPlaying => Game.GameState == SolitaireGameState.DURING_GAME;
 
-    public BaseGameController Deal(SolitaireType type, int dealNumber)
+    public BaseGameController Deal(SolitaireType type, int dealNumber) =>
+        Deal(new GameStartupData { SolitaireType = type, PlayMode = PlayMode.RANDOM, SeedNumber = dealNumber });
+
+    public BaseGameController Deal(JourneyLevel level)
     {
-        var data = new GameStartupData { SolitaireType = type, PlayMode = PlayMode.RANDOM, SeedNumber = dealNumber };
+        Singletons.Instance.JourneysManager.CurrentJourneyLevel = level;
+        return Deal(GameStartupData.SetJourneyMode(level.SolitaireType, 0, level.LevelNumber, level.SeedNumber));
+    }
+
+    public BaseGameController Deal(GameStartupData data)
+    {
         Singletons.Instance.GameManager.CurrentGameData = data;
-        Game = Create(type);
+        Game = Create(data.SolitaireType);
         Game.New(data);
         Ui.FinishAnimations();
         return Game;

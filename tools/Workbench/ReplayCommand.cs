@@ -6,18 +6,18 @@ namespace Calyra.Workbench;
 public sealed class ReplayCommand : ICommand
 {
     public string Name => "replay";
-    public string Usage => "FILE...   won games, one a line, in files named TYPE.txt or TYPE.txt.gz";
+    public string Usage => "FILE...   won games, one a line, in files named TYPE.txt or TYPE.txt.gz, or those of the journeys";
 
     public int Run(string[] arguments)
     {
         var (passed, failed) = (0, 0);
         foreach (var path in arguments)
         {
-            var (type, lines) = Proof.Read(path);
-            var failures = Crew.Run(lines.Length, (table, line) => Proof.Play(table, type, lines[line]));
-            Console.WriteLine($"{type}: {lines.Length - failures.Count} of {lines.Length} won");
+            var proofs = Proof.Read(path);
+            var failures = Crew.Run(proofs.Count, (table, game) => proofs[game].Play(table));
+            Console.WriteLine($"{Path.GetFileName(path)}: {proofs.Count - failures.Count} of {proofs.Count} won");
             foreach (var failure in failures.Take(20)) Console.WriteLine(failure);
-            passed += lines.Length - failures.Count;
+            passed += proofs.Count - failures.Count;
             failed += failures.Count;
         }
         Console.WriteLine($"{passed} passed, {failed} failed");

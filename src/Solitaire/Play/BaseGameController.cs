@@ -60,7 +60,8 @@ public abstract partial class BaseGameController
         return cards;
     }
 
-    protected PlayMode CurrentPlayMode => _gameManager.CurrentGameData?.PlayMode ?? PlayMode.RANDOM;
+    protected GameStartupData? CurrentGameData => _gameManager.CurrentGameData;
+    protected PlayMode CurrentPlayMode => CurrentGameData?.PlayMode ?? PlayMode.RANDOM;
 
     /// <summary>None outside journeys.</summary>
     protected JourneyLevel? JourneyLevel =>

@@ -1,7 +1,7 @@
 namespace Calyra.Solitaire;
 
 /// <summary>Klondike, Vegas and Double Klondike: their rules hold all that sets them apart.</summary>
-public class BaseKlondikeGameController(SolitaireType solitaireType) : BaseGameController(solitaireType)
+public partial class BaseKlondikeGameController(SolitaireType solitaireType) : BaseGameController(solitaireType)
 {
     private bool TurnsStockWhileCompleting =>
         SolitaireType is SolitaireType.KLONDIKE_1_CARD or SolitaireType.DOUBLE_KLONDIKE_1_CARD;

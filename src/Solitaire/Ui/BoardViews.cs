@@ -9,6 +9,9 @@ public interface ICardView
     bool IsInMovement { get; }
     void ChangeCardImage();
     void SetHighlight(bool shouldHighlight);
+
+    /// <summary>Takes the card out of sight: it has no part in this game.</summary>
+    void DisableGO();
 }
 
 /// <summary>What they ask of a container's view.</summary>

@@ -12,7 +12,7 @@ public class KlondikeTests
     public void FirstDealLooksAsEverybodyKnowsIt()
     {
         _table.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
-        Assert.Equal("4S 7D QC JS TS 5S 6S", string.Join(' ', Game.Piles.Select(pile => BoardText.Of(pile.TopCard!))));
+        Assert.Equal("4S 7D QC JS TS 5S 6S", string.Join(' ', Game.Piles.Select(pile => CardNotation.Of(pile.TopCard!))));
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], Game.Piles.Select(pile => pile.CardsCount));
     }
 
@@ -25,7 +25,7 @@ public class KlondikeTests
         for (var pass = 0; pass < 2; pass++)
         {
             _table.TapStock();
-            Assert.Equal(firstCard, BoardText.Of(Game.Waste!.TopCard!));
+            Assert.Equal(firstCard, CardNotation.Of(Game.Waste!.TopCard!));
             while (Game.Stock!.NotEmpty) _table.TapStock();
             _table.TapStock();
             Assert.Equal((24, 0), (Game.Stock.CardsCount, Game.Waste.CardsCount));
@@ -94,5 +94,39 @@ public class KlondikeTests
         _table.Complete();
         Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
         Assert.Equal(52, Game.HowManyCardsInFoundations());
+    }
+
+    [Theory]
+    [InlineData(1, 14)]
+    [InlineData(2, 14)]
+    [InlineData(3, 16)]
+    [InlineData(4, 26)]
+    public void GuidedChaptersCanBeWon(int chapter, int cardsToWin)
+    {
+        var random = new Random(1);
+        var tries = 0;
+        do
+        {
+            Assert.True(++tries < 300);
+            _table.Deal(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, chapter));
+            Assert.Equal(cardsToWin, Game.AllContainers().Sum(container => container.CardsCount));
+            for (var step = 0; step < 100; step++) MoveAnything(random);
+        }
+        while (Game.GameState == SolitaireGameState.DURING_GAME);
+        Assert.Equal(cardsToWin, Game.HowManyCardsInFoundations());
+    }
+
+    private void MoveAnything(Random random)
+    {
+        var moves = Game.GetAllDraggableCards().Where(card => card.ContainerType != ContainerType.FOUNDATION)
+            .SelectMany(card => Game.GetDropZones(card).Select(zone => (Card: card, Zone: zone))).ToList();
+        if (moves.Count == 0 || random.Next(5) == 0)
+        {
+            _table.TapStock();
+            return;
+        }
+        var up = moves.FindIndex(move => move.Zone is Foundation);
+        var (card, zone) = moves[up >= 0 ? up : random.Next(moves.Count)];
+        _table.Drag(card, zone);
     }
 }

@@ -14,14 +14,15 @@ public class WholeGamesTests
     }
 
     [Fact]
-    public void WonGamesCanBeWonAgain() => PlayWonGames(Proof.Play);
+    public void WonGamesCanBeWonAgain() => PlayWonGames((proof, table) => proof.Play(table));
 
     [Fact]
-    public void ACompletionThatIsOfferedWins() => PlayWonGames(Proof.PlayAndComplete);
+    public void ACompletionThatIsOfferedWins() => PlayWonGames((proof, table) => proof.PlayAndComplete(table));
 
-    private static void PlayWonGames(Action<Table, SolitaireType, string> play)
+    private static void PlayWonGames(Action<Proof, Table> play)
     {
-        var games = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Play", "WonGames.txt")).Select(line => line.Split(' ', 2)).ToList();
-        Assert.Empty(Crew.Run(games.Count, (table, game) => play(table, Enum.Parse<SolitaireType>(games[game][0]), games[game][1])));
+        var games = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Play", "WonGames.txt")).Select(line => line.Split(' ', 2))
+            .Select(parts => Proof.OfDeal(Enum.Parse<SolitaireType>(parts[0]), parts[1])).ToList();
+        Assert.Empty(Crew.Run(games.Count, (table, game) => play(games[game], table)));
     }
 }

@@ -67,6 +67,8 @@ public sealed partial class CardUIConnector : Component, ICardView
 
     public void ChangeCardImage() => image.Picture = Hub.GetCardSprite(Card.Suit, Card.Rank, Card.IsFacingFront);
 
+    public void DisableGO() => Node.IsActive = false;
+
     public void SetHighlight(bool shouldHighlight)
     {
         if (isHighlighted == shouldHighlight) return;

@@ -1,0 +1,13 @@
+namespace Calyra.Solitaire;
+
+/// <summary>Cards as text, 7D or TC, with a slash before a face-down one.</summary>
+public static class CardNotation
+{
+    private const string Ranks = "A23456789TJQK";
+    private const string Suits = "HCDS";
+
+    public static string Of(AbstractCard card) => $"{(card.IsFacingFront ? "" : "/")}{Ranks[(int)card.Rank]}{Suits[(int)card.Suit]}";
+
+    public static (Rank Rank, Suit Suit, bool IsFacingFront) Parse(string card) =>
+        ((Rank)Ranks.IndexOf(card[^2]), (Suit)Suits.IndexOf(card[^1]), card[0] != '/');
+}
