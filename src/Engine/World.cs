@@ -63,6 +63,9 @@ public sealed class World
     public bool NeedsDrawing { get; private set; } = true;
     internal bool IsFrameEnding { get; private set; }
 
+    /// <summary>Counts what comes before and after the drawing apart: steps resume once in each.</summary>
+    internal long HalfFrame => 2 * FrameNumber + (IsFrameEnding ? 1 : 0);
+
     /// <summary>Receives what handlers and steps throw; the frame goes on. Logged when nobody listens.</summary>
     public Action<string, Exception>? Failed { get; set; }
 
@@ -74,7 +77,7 @@ public sealed class World
             if (Root.SizeDelta == value) return;
             Root.SizeDelta = value;
             foreach (var canvas in Root.FindAll<Canvas>()) canvas.Fit();
-            ScreenSizeChanged?.Invoke();
+            if (ScreenSizeChanged is { } changed) Guard(changed);
         }
     }
 
@@ -97,7 +100,7 @@ public sealed class World
         eachFrame.RunAll(this, static component => component.EachFrame());
         Routines.ResumeAll();
         lateInFrame.RunAll(this, static component => component.LateInFrame());
-        Triggers.Run(this);
+        Triggers.Run();
         Pointer.FinishDrags();
         Layout.UpdateNow();
         Input.EndFrame();
@@ -141,7 +144,11 @@ public sealed class World
     private void AnnounceFocus()
     {
         foreach (var component in running.ToArray())
-            if (component.IsRunning) Guard(() => component.OnFocusChanged(HasFocus));
+        {
+            if (!component.IsRunning) continue;
+            try { component.OnFocusChanged(HasFocus); }
+            catch (Exception exception) { Fail(component, exception); }
+        }
     }
 
     /// <summary>The program ends: every handler has run and everything is on disk before this returns.</summary>
@@ -171,6 +178,7 @@ public sealed class World
 
     internal void Disabled(Component component)
     {
+        Pointer.Forget(component);
         running.Remove(component);
         firstRuns.Remove(component);
         if (component is IEachFrame each) eachFrame.Remove(each);

@@ -11,9 +11,12 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
     private const float WheelStep = 120;
     private const float SlowdownPerSecond = 0.03f;
     private const float SpringRate = 14;
+    private const float Resistance = 0.55f;
 
     private Vector2 speed;
     private Vector2 wheelRest;
+    private Vector2 lastPosition;
+    private Vector2 pulledTo;
     private bool isHeld;
 
     /// <summary>What moves; its pivot and anchors are set to the view's upper left corner.</summary>
@@ -44,7 +47,8 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
         set
         {
             speed = wheelRest = Vector2.Zero;
-            MoveTo(Clamped(value));
+            pulledTo = Clamped(value);
+            MoveTo(pulledTo);
         }
     }
 
@@ -58,11 +62,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
                 range.X > 0 ? Position.X / range.X : 0,
                 range.Y > 0 ? 1 - Position.Y / range.Y : 1);
         }
-        set
-        {
-            World?.Layout.UpdateNow();
-            Position = new Vector2(value.X, 1 - value.Y) * Range;
-        }
+        set => Position = new Vector2(value.X, 1 - value.Y) * Range;
     }
 
     /// <summary>Moves just far enough to show a rectangle of the content, in the content's own space.</summary>
@@ -75,7 +75,15 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
         Position = position;
     }
 
-    private Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size - Node.Size);
+    /// <summary>Counts what was added or resized in this frame, too.</summary>
+    private Vector2 Range
+    {
+        get
+        {
+            World?.Layout.UpdateNow();
+            return Vector2.Max(Vector2.Zero, Content.Size - Node.Size);
+        }
+    }
 
     private Vector2 Clamped(Vector2 position) => Vector2.Clamp(position, Vector2.Zero, Range);
 
@@ -95,19 +103,22 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
     {
         isHeld = true;
         speed = wheelRest = Vector2.Zero;
+        pulledTo = lastPosition = Position;
     }
 
     public void Dragged(in PointerEvent pointer)
     {
         var move = Node.FromScreenPoint(pointer.Position) - Node.FromScreenPoint(pointer.Position - pointer.Delta);
-        var wanted = Position + new Vector2(-move.X, move.Y);
-        var allowed = Clamped(wanted);
-        MoveTo(Elastic ? allowed + (wanted - allowed) * 0.55f : allowed);
-        var passed = Math.Max(World!.DeltaTime, 1 / 240f);
-        speed = Vector2.Lerp(speed, new Vector2(-move.X, move.Y) / passed, 0.5f);
+        pulledTo += new Vector2(-move.X, move.Y);
+        var allowed = Clamped(pulledTo);
+        MoveTo(Elastic ? allowed + (pulledTo - allowed) * Resistance : allowed);
     }
 
     public void DragEnded(in PointerEvent pointer) => isHeld = false;
+
+    protected internal override void OnDisabled() => isHeld = false;
+
+    protected internal override void OnCopied() => isHeld = false;
 
     public void WheelTurned(Vector2 steps)
     {
@@ -118,9 +129,14 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
 
     public void EachFrame()
     {
-        if (isHeld) return;
         var passed = World!.DeltaTime;
         var position = Position;
+        if (isHeld)
+        {
+            if (passed > 0) speed = Vector2.Lerp(speed, (position - lastPosition) / passed, 0.5f);
+            lastPosition = position;
+            return;
+        }
         if (wheelRest != Vector2.Zero)
         {
             var step = wheelRest.Length() < 0.5f ? wheelRest : wheelRest * (1 - MathF.Exp(-18 * passed));

@@ -13,6 +13,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     private const float BlinkSeconds = 0.53f;
     private const float CaretWidth = 3;
 
+    private Text? display;
     private Image caret = null!;
     private Image selection = null!;
     private int caretIndex;
@@ -20,7 +21,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     private float blinkStart;
 
     /// <summary>Shows what is typed, tags and all, as it is.</summary>
-    public Text Display { get; private set; } = null!;
+    public Text Display => display ?? Build();
 
     /// <summary>0: no limit.</summary>
     public int MaxLength { get; set; }
@@ -37,7 +38,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         set
         {
             Display.Content = value;
-            caretIndex = anchorIndex = value.Length;
+            caretIndex = anchorIndex = Value.Length;
         }
     }
 
@@ -47,7 +48,9 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     private int SelectionEnd => Math.Max(caretIndex, anchorIndex);
     private bool HasSelection => caretIndex != anchorIndex;
 
-    protected internal override void OnCreated()
+    protected internal override void OnCreated() => _ = Display;
+
+    private Text Build()
     {
         var view = new Node("View").Fill();
         view.Add<Clip>();
@@ -56,7 +59,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
             image.Color = new SKColorF(0.36f, 0.8f, 0.75f, 0.45f);
             image.Touchable = false;
         });
-        Display = new Node("Text", view).Fill().Add<Text>(text =>
+        display = new Node("Text", view).Fill().Add<Text>(text =>
         {
             text.Tags = false;
             text.Wrap = false;
@@ -65,6 +68,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         caret = new Node("Caret", view).Add<Image>(image => image.Touchable = false);
         caret.Node.IsActive = false;
         view.SetParent(Node, keepPlaceOnScreen: false);
+        return display;
     }
 
     protected internal override void OnDisabled()
@@ -195,6 +199,8 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         var view = Display.Node.Parent!;
         var place = PlaceOf(caretIndex) + Display.Node.LocalPosition.X;
         var hidden = Math.Max(0, place + CaretWidth - view.Rect.Right) + Math.Min(0, place - view.Rect.Left);
+        var free = view.Rect.Right - CaretWidth - PlaceOf(Value.Length) - Display.Node.LocalPosition.X;
+        if (hidden == 0 && free > 0) hidden = Math.Max(-free, Math.Min(0, Display.Node.AnchoredPosition.X));
         if (hidden != 0) Display.Node.AnchoredPosition -= new Vector2(hidden, 0);
 
         caret.Color = Display.Color;

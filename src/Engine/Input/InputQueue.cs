@@ -8,9 +8,19 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class InputQueue(World world)
 {
-    private readonly List<Action> waiting = [];
+    private readonly List<Input> waiting = [];
     private readonly HashSet<Key> pressed = [];
-    private Vector2? movedTo;
+
+    private enum Kind { Move, Press, Release, Wheel, Key, Text }
+
+    private readonly record struct Input(Kind Kind, Vector2 At = default)
+    {
+        public PointerButton Button { get; init; }
+        public Vector2 Steps { get; init; }
+        public Key Key { get; init; }
+        public KeyModifiers Modifiers { get; init; }
+        public string? Text { get; init; }
+    }
 
     /// <summary>Where the pointer was seen last.</summary>
     public Vector2 PointerPosition { get; private set; }
@@ -21,66 +31,55 @@ public sealed class InputQueue(World world)
     public IKeyboardFocus? KeyboardFocus { get; set; }
 
     /// <summary>Several moves of one frame count as one.</summary>
-    public void PointerMoved(float x, float y) => movedTo = new Vector2(x, y);
-
-    public void PointerPressed(float x, float y, PointerButton button = PointerButton.Left) => Enqueue(() =>
+    public void PointerMoved(float x, float y)
     {
-        PointerPosition = new Vector2(x, y);
-        world.Pointer.Press(PointerPosition, button);
-    });
+        if (waiting is [.., { Kind: Kind.Move }]) waiting.RemoveAt(waiting.Count - 1);
+        waiting.Add(new Input(Kind.Move, new Vector2(x, y)));
+    }
 
-    public void PointerReleased(float x, float y, PointerButton button = PointerButton.Left) => Enqueue(() =>
-    {
-        PointerPosition = new Vector2(x, y);
-        world.Pointer.Release(PointerPosition, button);
-    });
+    public void PointerPressed(float x, float y, PointerButton button = PointerButton.Left) =>
+        waiting.Add(new Input(Kind.Press, new Vector2(x, y)) { Button = button });
 
-    public void Wheel(float x, float y, float right, float up) => Enqueue(() =>
-    {
-        PointerPosition = new Vector2(x, y);
-        world.Pointer.Wheel(PointerPosition, new Vector2(right, up));
-    });
+    public void PointerReleased(float x, float y, PointerButton button = PointerButton.Left) =>
+        waiting.Add(new Input(Kind.Release, new Vector2(x, y)) { Button = button });
 
-    public void KeyPressed(Key key, KeyModifiers modifiers = KeyModifiers.None) => Enqueue(() =>
-    {
-        Modifiers = modifiers;
-        if (KeyboardFocus?.KeyPressed(key, modifiers) != true) pressed.Add(key);
-    });
+    public void Wheel(float x, float y, float right, float up) =>
+        waiting.Add(new Input(Kind.Wheel, new Vector2(x, y)) { Steps = new Vector2(right, up) });
 
-    public void TextTyped(string text) => Enqueue(() => KeyboardFocus?.TextTyped(text));
+    public void KeyPressed(Key key, KeyModifiers modifiers = KeyModifiers.None) =>
+        waiting.Add(new Input(Kind.Key) { Key = key, Modifiers = modifiers });
+
+    public void TextTyped(string text) => waiting.Add(new Input(Kind.Text) { Text = text });
 
     /// <summary>True in the one frame in which the key went down, unless a text field took it.</summary>
     public bool WasPressed(Key key) => pressed.Contains(key);
 
-    private void Enqueue(Action input)
-    {
-        FlushMove();
-        waiting.Add(input);
-    }
-
-    private void FlushMove()
-    {
-        if (movedTo is not { } point) return;
-        movedTo = null;
-        waiting.Add(MoveTo(point));
-    }
-
-    private Action MoveTo(Vector2 point) => () =>
-    {
-        PointerPosition = point;
-        world.Pointer.Move(point);
-    };
-
+    /// <summary>What follows the end of a drag waits until that end was handled, late in the frame.</summary>
     internal void Dispatch()
     {
-        FlushMove();
-        if (waiting.Count == 0) return;
-        var inputs = waiting.ToArray();
-        waiting.Clear();
-        foreach (var input in inputs)
+        var done = 0;
+        while (done < waiting.Count && !world.Pointer.EndsDrag)
         {
-            try { input(); }
+            try { Take(waiting[done++]); }
             catch (Exception exception) { world.Fail(this, exception); }
+        }
+        waiting.RemoveRange(0, done);
+    }
+
+    private void Take(in Input input)
+    {
+        if (input.Kind < Kind.Key) PointerPosition = input.At;
+        switch (input.Kind)
+        {
+            case Kind.Move: world.Pointer.Move(input.At); break;
+            case Kind.Press: world.Pointer.Press(input.At, input.Button); break;
+            case Kind.Release: world.Pointer.Release(input.At, input.Button); break;
+            case Kind.Wheel: world.Pointer.Wheel(input.At, input.Steps); break;
+            case Kind.Text: KeyboardFocus?.TextTyped(input.Text!); break;
+            case Kind.Key:
+                Modifiers = input.Modifiers;
+                if (KeyboardFocus?.KeyPressed(input.Key, input.Modifiers) != true) pressed.Add(input.Key);
+                break;
         }
     }
 

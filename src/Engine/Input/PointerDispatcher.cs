@@ -13,6 +13,7 @@ public sealed class PointerDispatcher(World world)
     private Vector2 position;
     private PointerButton button;
     private IPressHandler? presser;
+    private ITapHandler? tapper;
     private IDragHandler? dragger;
     private IHoverHandler? hovered;
     private bool isDragging;
@@ -22,6 +23,9 @@ public sealed class PointerDispatcher(World world)
     public float DragThreshold { get; set; } = 6;
 
     public bool IsDragging => isDragging;
+
+    /// <summary>The pointer was released, but who is dragged doesn't know yet.</summary>
+    internal bool EndsDrag => endsDrag;
 
     public void Press(Vector2 at, PointerButton pressed)
     {
@@ -37,7 +41,8 @@ public sealed class PointerDispatcher(World world)
         pressedNode = NodeAt(at);
         if (world.Input.KeyboardFocus is Component focus && pressedNode?.GetInParents<IKeyboardFocus>() != focus)
             world.Input.KeyboardFocus = null;
-        presser = Handler<IPressHandler>(pressedNode);
+        tapper = Control<ITapHandler>(pressedNode);
+        presser = Control<IPressHandler>(pressedNode);
         presser?.Pressed(Event(Vector2.Zero));
     }
 
@@ -47,10 +52,9 @@ public sealed class PointerDispatcher(World world)
         position = to;
         if (pressedNode is null)
         {
-            Hover(Handler<IHoverHandler>(NodeAt(to)));
+            Hover(Control<IHoverHandler>(NodeAt(to)));
             return;
         }
-        if (endsDrag) return;
         if (isDragging)
         {
             if (delta != Vector2.Zero && IsPresent(dragger)) dragger!.Dragged(Event(delta));
@@ -74,12 +78,9 @@ public sealed class PointerDispatcher(World world)
             endsDrag = true;
             return;
         }
-        var node = pressedNode;
         pressedNode = null;
         ReleasePresser();
-        if (!node.Exists() || !node.IsActiveInTree || NodeAt(at) is not { } under) return;
-        var handler = Handler<ITapHandler>(node);
-        if (handler is not null && ReferenceEquals(handler, Handler<ITapHandler>(under))) handler.Tapped(Event(Vector2.Zero));
+        if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(at)))) tapper.Tapped(Event(Vector2.Zero));
     }
 
     public void Wheel(Vector2 at, Vector2 steps)
@@ -120,7 +121,15 @@ public sealed class PointerDispatcher(World world)
     {
         var released = presser;
         presser = null;
-        if (IsPresent(released)) released!.Released(Event(Vector2.Zero));
+        if (!IsPresent(released)) return;
+        try { released!.Released(Event(Vector2.Zero)); }
+        catch (Exception exception) { world.Fail(released!, exception); }
+    }
+
+    /// <summary>It was hidden: when it comes back, the pointer enters it anew.</summary>
+    internal void Forget(Component component)
+    {
+        if (ReferenceEquals(hovered, component)) hovered = null;
     }
 
     private void Hover(IHoverHandler? handler)
@@ -139,9 +148,22 @@ public sealed class PointerDispatcher(World world)
     private static T? Handler<T>(Node? node) where T : class
     {
         for (; node is not null; node = node.Parent)
-            foreach (var component in node.Components)
+            foreach (var component in node.ComponentList)
                 if (component is T handler && component.IsRunning) return handler;
         return null;
+    }
+
+    /// <summary>Like <see cref="Handler"/>, but null when a group around it is locked.</summary>
+    private static T? Control<T>(Node? node) where T : class
+    {
+        var handler = Handler<T>(node);
+        for (var above = (handler as Component)?.Node; above is not null; above = above.Parent)
+        {
+            if (above.Get<CanvasGroup>() is not { IsEnabled: true } group) continue;
+            if (!group.Interactable) return null;
+            if (group.IgnoresParents) break;
+        }
+        return handler;
     }
 
     private static IDragHandler? DragHandler(Node? node, Vector2 direction)
@@ -162,11 +184,10 @@ public sealed class PointerDispatcher(World world)
         if (!node.IsActive) return null;
         Clip? clip = null;
         ITouchable? touchable = null;
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (!component.IsEnabled) continue;
-            if (component is CanvasGroup group)
-                takesTouches = (takesTouches || group.IgnoresParents) && group.TakesTouches && group.Interactable;
+            if (component is CanvasGroup group) takesTouches = (takesTouches || group.IgnoresParents) && group.TakesTouches;
             clip ??= component as Clip;
             if (component is ITouchable { TakesPointer: true } candidate) touchable = candidate;
         }

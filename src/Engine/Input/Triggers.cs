@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Calyra.Engine;
 
 public interface IOverlapHandler
@@ -14,20 +16,29 @@ public sealed class TriggerBox : Component
 {
     internal readonly List<TriggerBox> Touched = [];
 
-    public bool IsProbe { get; set; }
+    public bool IsProbe
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            EndOverlaps();
+        }
+    }
 
     public IReadOnlyList<TriggerBox> Overlaps => Touched;
 
-    internal Rect ScreenRect
+    /// <summary>The upright rectangle around the node, in pixels, as it was when the boxes were last compared.</summary>
+    internal Rect Area { get; private set; }
+
+    internal void Measure()
     {
-        get
-        {
-            var rect = Node.Rect;
-            var matrix = Node.ToScreen;
-            var a = System.Numerics.Vector2.Transform(new(rect.Left, rect.Bottom), matrix);
-            var b = System.Numerics.Vector2.Transform(new(rect.Right, rect.Top), matrix);
-            return new Rect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y));
-        }
+        var (rect, matrix) = (Node.Rect, Node.ToScreen);
+        var middle = Vector2.Transform(rect.Center, matrix);
+        var width = Math.Abs(matrix.M11) * rect.Width + Math.Abs(matrix.M21) * rect.Height;
+        var height = Math.Abs(matrix.M12) * rect.Width + Math.Abs(matrix.M22) * rect.Height;
+        Area = new Rect(middle.X - width / 2, middle.Y - height / 2, width, height);
     }
 
     protected internal override void OnEnabled() => World!.Triggers.Boxes.Add(this);
@@ -35,6 +46,11 @@ public sealed class TriggerBox : Component
     protected internal override void OnDisabled()
     {
         World?.Triggers.Boxes.Remove(this);
+        EndOverlaps();
+    }
+
+    private void EndOverlaps()
+    {
         foreach (var other in Touched.ToArray()) Separate(this, other);
     }
 
@@ -45,7 +61,7 @@ public sealed class TriggerBox : Component
         one.Touched.Add(other);
         other.Touched.Add(one);
         Tell(one, handler => handler.OverlapBegan(other));
-        Tell(other, handler => handler.OverlapBegan(one));
+        if (one.Touched.Contains(other)) Tell(other, handler => handler.OverlapBegan(one));
     }
 
     internal static void Separate(TriggerBox one, TriggerBox other)
@@ -59,7 +75,11 @@ public sealed class TriggerBox : Component
     private static void Tell(TriggerBox box, Action<IOverlapHandler> tell)
     {
         foreach (var component in box.Node.Components.ToArray())
-            if (component is IOverlapHandler handler && !component.IsDestroyed) tell(handler);
+        {
+            if (component is not IOverlapHandler handler || component.IsDestroyed) continue;
+            try { tell(handler); }
+            catch (Exception exception) { box.World?.Fail(component, exception); }
+        }
     }
 }
 
@@ -67,26 +87,25 @@ public sealed class TriggerBox : Component
 public sealed class TriggerPass
 {
     internal readonly List<TriggerBox> Boxes = [];
+    private readonly List<TriggerBox> compared = [];
 
-    internal void Run(World world)
+    internal void Run()
     {
         if (!Boxes.Exists(static box => box.IsProbe)) return;
-        foreach (var probe in Boxes.ToArray())
+        compared.AddRange(Boxes);
+        foreach (var box in compared) box.Measure();
+        foreach (var probe in compared)
         {
-            if (!probe.IsProbe || !probe.IsRunning) continue;
-            var area = probe.ScreenRect;
-            foreach (var other in Boxes.ToArray())
+            if (!probe.IsProbe) continue;
+            foreach (var other in compared)
             {
                 if (other.IsProbe || !other.IsRunning || !probe.IsRunning) continue;
-                var overlaps = area.Overlaps(other.ScreenRect);
+                var overlaps = probe.Area.Overlaps(other.Area);
                 if (overlaps == probe.Touched.Contains(other)) continue;
-                try
-                {
-                    if (overlaps) TriggerBox.Join(probe, other);
-                    else TriggerBox.Separate(probe, other);
-                }
-                catch (Exception exception) { world.Fail(probe, exception); }
+                if (overlaps) TriggerBox.Join(probe, other);
+                else TriggerBox.Separate(probe, other);
             }
         }
+        compared.Clear();
     }
 }

@@ -4,7 +4,7 @@ namespace Calyra.Engine;
 
 /// <summary>
 /// A sheet in units of its own over the whole window. The reference area always fits: the longer direction of the
-/// window gets more units. The reference turns with the window's shape.
+/// window gets more units. The reference turns with the window's shape. A sheet within another one shares its units.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -28,6 +28,11 @@ public sealed class Canvas : Component
     public void Fit()
     {
         if (World is not { } world) return;
+        if (Node.Parent?.GetInParents<Canvas>() is { } outer)
+        {
+            PixelsPerUnit = outer.PixelsPerUnit;
+            return;
+        }
         var window = world.ScreenSize;
         var wanted = window.X > window.Y ? new Vector2(reference.Y, reference.X) : reference;
         PixelsPerUnit = Math.Max(1e-4f, Math.Min(window.X / wanted.X, window.Y / wanted.Y));

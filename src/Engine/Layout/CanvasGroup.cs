@@ -16,6 +16,7 @@ public sealed class CanvasGroup : Component
         }
     }
 
+    /// <summary>Off: what can be tapped neither does anything nor lets the pointer through.</summary>
     public bool Interactable { get; set; } = true;
 
     /// <summary>Off: the pointer falls through to what lies behind.</summary>

@@ -29,7 +29,7 @@ public abstract class LayoutGroup : Component, ILayoutSize, ILayoutArranger
         get
         {
             placed.Clear();
-            foreach (var child in Node.Children)
+            foreach (var child in Node.ChildList)
                 if (child.IsActive && child.Get<LayoutWish>() is not { Ignored: true }) placed.Add(child);
             if (Reversed) placed.Reverse();
             return placed;
@@ -172,6 +172,8 @@ public sealed class ContentFitter : Component, ILayoutArranger
     public bool Horizontal { get; set { field = value; Node?.LayoutChanged(); } }
     public bool Vertical { get; set { field = value; Node?.LayoutChanged(); } }
 
+    protected internal override void OnEnabled() => Node.LayoutChanged();
+
     internal bool Fits(Axis axis) => IsEnabled && (axis == Axis.Horizontal ? Horizontal : Vertical);
 
     public void Arrange(Axis axis)
@@ -187,6 +189,8 @@ public sealed class AspectFitter : Component, ILayoutArranger
 {
     public AspectFit Fit { get; set { field = value; Node?.LayoutChanged(); } }
     public float Ratio { get; set { field = value; Node?.LayoutChanged(); } } = 1;
+
+    protected internal override void OnEnabled() => Node.LayoutChanged();
 
     public void Arrange(Axis axis)
     {

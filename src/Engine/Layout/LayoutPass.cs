@@ -37,7 +37,11 @@ public sealed class LayoutPass
         pass.AddRange(changed);
         changed.Clear();
         foreach (var node in pass)
-            if (!node.IsDestroyed) RebuildNow(node);
+        {
+            if (node.IsDestroyed) continue;
+            try { RebuildNow(node); }
+            catch (Exception exception) { node.World?.Fail(node, exception); }
+        }
         pass.Clear();
     }
 
@@ -46,20 +50,26 @@ public sealed class LayoutPass
     {
         var wasArranging = isArranging;
         isArranging = true;
-        Arrange(node, Axis.Horizontal);
-        Arrange(node, Axis.Vertical);
-        isArranging = wasArranging;
+        try
+        {
+            Arrange(node, Axis.Horizontal);
+            Arrange(node, Axis.Vertical);
+        }
+        finally { isArranging = wasArranging; }
         node.World?.Invalidate();
     }
 
     private static void Arrange(Node node, Axis axis)
     {
-        foreach (var component in node.Components)
-            if (component is ILayoutArranger fitter and not LayoutGroup && component.IsEnabled) fitter.Arrange(axis);
-        foreach (var component in node.Components)
-            if (component is LayoutGroup { IsEnabled: true } group) group.Arrange(axis);
-        for (var index = 0; index < node.Children.Count; index++)
-            if (node.Children[index].IsActive) Arrange(node.Children[index], axis);
+        if (node.Arranger is not null)
+        {
+            foreach (var component in node.ComponentList)
+                if (component is ILayoutArranger fitter and not LayoutGroup && component.IsEnabled) fitter.Arrange(axis);
+            foreach (var component in node.ComponentList)
+                if (component is LayoutGroup { IsEnabled: true } group) group.Arrange(axis);
+        }
+        foreach (var child in node.ChildList)
+            if (child.IsActive) Arrange(child, axis);
     }
 }
 

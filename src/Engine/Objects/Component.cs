@@ -34,6 +34,9 @@ public abstract class Component
     /// <summary>Enabled itself, on a node that is active with all its parents.</summary>
     public bool IsRunning { get; internal set; }
 
+    /// <summary>Running, or about to: while a scene starts, all components are created before the first is enabled.</summary>
+    internal bool MayRunSteps => IsRunning || (IsEnabled && !IsDestroyed && Node.IsActiveInTree);
+
     public bool IsEnabled
     {
         get => isEnabled;
@@ -41,6 +44,7 @@ public abstract class Component
         {
             if (isEnabled == value) return;
             isEnabled = value;
+            if (this is ILayoutSize) Node?.LayoutChanged();
             Node?.Activity.Refresh(this);
             World?.Invalidate();
         }

@@ -45,9 +45,17 @@ public sealed partial class Node
         if (field == value) return;
         field = value;
         World?.Invalidate();
-        if (!resizes) return;
+        if (resizes) SizeChanged();
+    }
+
+    /// <summary>Children that stretch with this node may have something to lay out as well.</summary>
+    private void SizeChanged()
+    {
         LayoutChanged();
-        Parent?.LayoutChanged();
+        if (Arranger is not null) return;
+        foreach (var child in children)
+            if (child.anchorMin != child.anchorMax || (child.Arranger is not null && child.Get<AspectFitter>() is not null))
+                child.SizeChanged();
     }
 
     /// <summary>Puts both anchors in one point of the parent.</summary>
@@ -111,8 +119,15 @@ public sealed partial class Node
         set => AnchoredPosition = value - AnchorPoint;
     }
 
-    private Vector2 AnchorPoint =>
-        Parent is null ? Vector2.Zero : Parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - Parent.pivot);
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            if (Parent is null) return Vector2.Zero;
+            var fromPivot = anchorMin + (anchorMax - anchorMin) * pivot - Parent.pivot;
+            return fromPivot == Vector2.Zero ? Vector2.Zero : Parent.Size * fromPivot;
+        }
+    }
 
     /// <summary>From this node's space into its parent's.</summary>
     public Matrix3x2 ToParent
@@ -157,15 +172,16 @@ public sealed partial class Node
     }
 
     /// <summary>Remembers where a node is seen while it changes its parent.</summary>
-    private sealed record PlaceOnScreen(Vector2 Position, Vector2 Size, Vector2 Stretch)
+    private sealed record PlaceOnScreen(Vector2 Position, Vector2 Size, Vector2 Stretch, float Turn)
     {
-        public static PlaceOnScreen Of(Node node) => new(node.ScreenPosition, node.Size, StretchOf(node));
+        public static PlaceOnScreen Of(Node node) => new(node.ScreenPosition, node.Size, StretchOf(node), TurnOf(node));
 
         public void Restore(Node node)
         {
             node.Size = Size;
             var now = StretchOf(node);
             if (now.X != 0 && now.Y != 0) node.Scale *= Stretch / now;
+            node.Rotation += new Vector3(0, 0, Turn - TurnOf(node));
             node.ScreenPosition = Position;
         }
 
@@ -174,6 +190,13 @@ public sealed partial class Node
             var stretch = node.scale;
             for (var above = node.Parent; above is not null; above = above.Parent) stretch *= above.scale;
             return stretch;
+        }
+
+        private static float TurnOf(Node node)
+        {
+            var turn = node.rotation.Z;
+            for (var above = node.Parent; above is not null; above = above.Parent) turn += above.rotation.Z;
+            return turn;
         }
     }
 }

@@ -107,14 +107,22 @@ public sealed partial class Node
         return false;
     }
 
-    /// <summary>Every component of the type on this node and below it, in drawing order.</summary>
-    public IEnumerable<T> FindAll<T>(bool includeInactive = true) where T : class
+    /// <summary>
+    /// Every component of the type on this node and below it, in drawing order. The caller may destroy what it finds.
+    /// </summary>
+    public List<T> FindAll<T>(bool includeInactive = true) where T : class
     {
-        if (!includeInactive && !IsActiveInTree) yield break;
+        var found = new List<T>();
+        Collect(found, includeInactive);
+        return found;
+    }
+
+    private void Collect<T>(List<T> found, bool includeInactive) where T : class
+    {
+        if (!includeInactive && !IsActiveInTree) return;
         foreach (var component in components)
-            if (component is T wanted) yield return wanted;
-        foreach (var child in children)
-            foreach (var found in child.FindAll<T>(includeInactive)) yield return found;
+            if (component is T wanted) found.Add(wanted);
+        foreach (var child in children) child.Collect(found, includeInactive);
     }
 
     /// <summary>The node at a path of names such as "Panel/Buttons/Ok".</summary>
@@ -132,8 +140,7 @@ public sealed partial class Node
     public void SetParent(Node? parent, bool keepPlaceOnScreen = true)
     {
         if (IsDestroyed || ReferenceEquals(parent, Parent)) return;
-        for (var above = parent; above is not null; above = above.Parent)
-            if (ReferenceEquals(above, this)) throw new ArgumentException($"{Name} can't lie within itself");
+        if (parent?.IsWithin(this) == true) throw new ArgumentException($"{Name} can't lie within itself");
 
         var place = keepPlaceOnScreen && Parent is not null && parent is not null ? PlaceOnScreen.Of(this) : null;
         Parent?.children.Remove(this);
@@ -141,11 +148,12 @@ public sealed partial class Node
         World?.Invalidate();
         Parent = parent;
         parent?.children.Add(this);
-        SetWorld(parent?.World);
+        if (parent?.World is { } world) SetWorld(world);
         place?.Restore(this);
         parent?.LayoutChanged();
         Activity.Refresh();
         World?.Invalidate();
+        if (Parent?.World is null) SetWorld(null);
     }
 
     private void SetWorld(World? world)
@@ -160,7 +168,7 @@ public sealed partial class Node
         get => Parent?.children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent is null) return;
+            if (Parent is null || IsDestroyed) return;
             var siblings = Parent.children;
             var place = Math.Clamp(value, 0, siblings.Count - 1);
             var present = siblings.IndexOf(this);
@@ -179,7 +187,8 @@ public sealed partial class Node
 
     /// <summary>
     /// Ends the node with everything below it at once. Whoever still holds it finds that it no longer
-    /// <see cref="Existence.Exists(Node?)"/>; using it all the same is harmless.
+    /// <see cref="Existence.Exists(Node?)"/>; using it all the same is harmless. It still knows its world and its last
+    /// parent, so that a handler of it that is running now can go on.
     /// </summary>
     public void Destroy()
     {
@@ -189,12 +198,11 @@ public sealed partial class Node
         World?.Invalidate();
         MarkDestroyed();
         EndComponents();
-        Parent = null;
     }
 
     public void DestroyChildren()
     {
-        while (children.Count > 0) children[^1].Destroy();
+        foreach (var child in children.ToArray()) child.Destroy();
     }
 
     private void MarkDestroyed()
@@ -208,7 +216,6 @@ public sealed partial class Node
     {
         foreach (var child in children.ToArray()) child.EndComponents();
         foreach (var component in components.ToArray()) NodeActivity.Destroy(component);
-        World = null;
     }
 
     public override string ToString() => Name;

@@ -12,7 +12,11 @@ internal sealed class NodeActivity(Node node)
         var affected = new List<Component>();
         Mark(node, isActive, affected);
         if (isActive) Awake(affected);
-        else foreach (var component in affected) Disable(component);
+        else
+        {
+            foreach (var component in affected)
+                if (!component.Node.IsActiveInTree) Disable(component);
+        }
     }
 
     public void Refresh(Component component)
@@ -53,7 +57,11 @@ internal sealed class NodeActivity(Node node)
 
     private static void Disable(Component component)
     {
-        if (!component.IsRunning) return;
+        if (!component.IsRunning)
+        {
+            component.StopAllRoutines();
+            return;
+        }
         var world = component.World;
         component.IsRunning = false;
         world?.Disabled(component);

@@ -1,11 +1,12 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Calyra.Engine;
 
 /// <summary>
 /// Copies a node with everything below it in its present state. References to copied nodes and components lead to
-/// their copies, also in lists and in handlers that are methods of a copied component; all others are kept.
+/// their copies, also in lists and in handlers; all others are kept.
 /// </summary>
 internal sealed class NodeCopy
 {
@@ -19,6 +20,7 @@ internal sealed class NodeCopy
         var copy = new NodeCopy();
         var node = copy.Clone(original);
         foreach (var component in copy.components) copy.Relink(component);
+        foreach (var component in copy.components) component.OnCopied();
         return node;
     }
 
@@ -41,7 +43,6 @@ internal sealed class NodeCopy
         foreach (var field in FieldsOf(component.GetType()))
             if (field.GetValue(component) is { } value && CopyOf(value) is { } changed && !ReferenceEquals(changed, value))
                 field.SetValue(component, changed);
-        component.OnCopied();
     }
 
     private object CopyOf(object value) => value switch
@@ -56,14 +57,28 @@ internal sealed class NodeCopy
     private IList Fill(IList list)
     {
         for (var index = 0; index < list.Count; index++)
-            if (list[index] is { } item && copies.TryGetValue(item, out var copy)) list[index] = copy;
+            if (list[index] is { } item && CopyOf(item) is var copy && !ReferenceEquals(copy, item)) list[index] = copy;
         return list;
     }
 
     private Delegate Relink(Delegate handler) =>
-        handler.Target is { } target && copies.TryGetValue(target, out var copy)
+        handler.Target is { } target && CopyOfTarget(target) is { } copy
             ? Delegate.CreateDelegate(handler.GetType(), copy, handler.Method)
             : handler;
+
+    /// <summary>What a lambda captured lives in an object made by the compiler, which the copies must not share.</summary>
+    private object? CopyOfTarget(object target)
+    {
+        if (copies.TryGetValue(target, out var known)) return known;
+        if (!target.GetType().IsDefined(typeof(CompilerGeneratedAttribute))) return null;
+        var captured = copies[target] = Clone(target);
+        foreach (var field in FieldsOf(target.GetType()))
+            if (field.GetValue(target) is { } value && CopyOfTarget(value) is { } copy) field.SetValue(captured, copy);
+        return captured;
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "MemberwiseClone")]
+    private static extern object Clone(object original);
 
     /// <summary>Fields that may refer to nodes or hold state of their own; the engine's own bookkeeping excepted.</summary>
     private static FieldInfo[] FieldsOf(Type type)

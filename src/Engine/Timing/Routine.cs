@@ -10,7 +10,7 @@ public sealed class Routine : Wait
     private readonly World world;
     private readonly IEnumerator<Wait?> steps;
     private Wait? waitsFor;
-    private Routine? waiter;
+    private List<Routine>? waiters;
     private bool isStepping;
     private bool wasStopped;
     private long waitsSince;
@@ -23,7 +23,7 @@ public sealed class Routine : Wait
     internal static Routine Start(Component owner, IEnumerator<Wait?> steps)
     {
         var routine = new Routine(owner, owner.World ?? World.Current, steps);
-        if (!owner.IsRunning)
+        if (!owner.MayRunSteps)
         {
             Log.Warning($"{owner.GetType().Name} of {owner.Node} is not active: its timed step doesn't start");
             routine.HasEnded = true;
@@ -52,7 +52,7 @@ public sealed class Routine : Wait
     {
         if (HasEnded || isStepping || waitsFor is Routine) return;
         if (world.IsFrameEnding != waitsFor is FrameEndWait) return;
-        if (!world.IsFrameEnding && waitsSince == world.FrameNumber) return;
+        if (waitsSince == world.HalfFrame) return;
         try
         {
             if (waitsFor is not null && !waitsFor.IsOver(world)) return;
@@ -75,12 +75,12 @@ public sealed class Routine : Wait
             while (goesOn = steps.MoveNext())
             {
                 waitsFor = steps.Current;
-                waitsSince = world.FrameNumber;
+                waitsSince = world.HalfFrame;
                 if (HasEnded) break;
                 if (waitsFor is Routine other)
                 {
                     if (other.HasEnded && !other.wasStopped) continue;
-                    if (!other.HasEnded) other.waiter = this;
+                    if (!other.HasEnded) (other.waiters ??= []).Add(this);
                 }
                 else waitsFor?.Begin(world);
                 break;
@@ -102,9 +102,9 @@ public sealed class Routine : Wait
         owner.Routines?.Remove(this);
         world.Routines.Remove(this);
         if (!isStepping) Dispose();
-        if (wasStopped || waiter is not { HasEnded: false } next) return;
-        next.waitsFor = null;
-        if (!next.isStepping) next.Step();
+        if (wasStopped || waiters is null) return;
+        foreach (var next in waiters)
+            if (!next.HasEnded) next.Step();
     }
 
     /// <summary>Runs the finally parts; an iterator that is running now can only be disposed when it pauses.</summary>
@@ -120,8 +120,6 @@ internal sealed class RoutineList
 {
     private readonly List<Routine> running = [];
     private readonly List<Routine> snapshot = [];
-
-    public int Count => running.Count;
 
     public void Add(Routine routine) => running.Add(routine);
 
