@@ -93,10 +93,6 @@ public abstract partial class BaseGameController
     protected bool AttemptToMoveCardToEmptyPile(Card card) =>
         AttemptToMove(card, GetDropZones(card).Find(zone => zone.IsEmpty));
 
-    private bool AttemptToMove(Card card, BaseSolitaireObject? zone)
-    {
-        if (zone is null) return false;
-        MoveCardToContainer(zone, card, true, false);
-        return true;
-    }
+    private bool AttemptToMove(Card card, BaseSolitaireObject? zone) =>
+        zone is not null && MoveCardToContainer(zone, card, true, false);
 }

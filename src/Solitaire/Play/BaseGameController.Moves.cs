@@ -75,10 +75,10 @@ public abstract partial class BaseGameController
             _uiManager.NonDraggableCardClicked(card.CardUIConnector);
     }
 
-    /// <summary>The one path of a legal move; an illegal one is silently refused.</summary>
-    public void MoveCardToContainer(BaseSolitaireObject destination, Card card, bool isNewUndoSequence, bool isFollowUpMove)
+    /// <summary>The one path of a legal move. False when the move is illegal: nothing has changed then.</summary>
+    public bool MoveCardToContainer(BaseSolitaireObject destination, Card card, bool isNewUndoSequence, bool isFollowUpMove)
     {
-        if (!GetDropZones(card).Contains(destination)) return;
+        if (!GetDropZones(card).Contains(destination)) return false;
         RecordMove(destination, card, isNewUndoSequence, null);
         var origin = GetCardContainerObject(card)!;
         AddCardsToTop(destination, GetCardsToMove(card, GetCardsType.GAMEPLAY), true);
@@ -92,6 +92,7 @@ public abstract partial class BaseGameController
 
         if (IsPlaying && IsGameWon()) GameWon();
         else if (CheckIfJourneyGameLost()) JourneyGameLost();
+        return true;
     }
 
     private void MoveWasCompleted()

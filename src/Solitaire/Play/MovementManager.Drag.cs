@@ -30,9 +30,8 @@ public sealed partial class MovementManager
     {
         foreach (var card in draggedCards) card.MovementEnded();
         IsDragInProcess = false;
-        if (destinationDropZone is not null)
-            Game.MoveCardToContainer(destinationDropZone, movedCardConnector.Card, isNewUndoSequence: true, isFollowUpMove: false);
-        else
+        if (destinationDropZone is null
+            || !Game.MoveCardToContainer(destinationDropZone, movedCardConnector.Card, isNewUndoSequence: true, isFollowUpMove: false))
         {
             foreach (var card in draggedCards)
             {
