@@ -71,7 +71,14 @@ public sealed class Page : Component
         Right = hasTwoColumns ? content.AddColumn() : Left;
     }
 
-    protected override void OnFirstRun() =>
+    protected override void OnFirstRun() => SlideIn();
+
+    protected override void OnEnabled()
+    {
+        if (sheet is not null) SlideIn();
+    }
+
+    private void SlideIn() =>
         this.Animate(SlideMilliseconds, Curve.Arrive, t => sheet.AnchoredPosition = sheet.AnchoredPosition with { Y = Rest - (1 - t) * 260 });
 
     private float Rest => (BelowScreen * -1 - (IsPortrait ? SheetTop : SheetTopLandscape)) / 2;

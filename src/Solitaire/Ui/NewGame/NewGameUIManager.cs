@@ -37,38 +37,46 @@ public sealed class NewGameUIManager : AbstractUiWindow
         panel = BottomPanel.On(Node, () => Localization.LongGameNameText(PlayedType, true), () => Localization.GetGameMode(Mode), BackClicked);
         BuildTopBox(topBox = panel.Left.AddColumn(Gap));
         modes = new Node("Modes", panel.Right);
-        modes.AddModeTile("cards", Look.TileStatistics, () => Localization.ClassicGame, StartSingleGameClicked);
-        journeyButton = modes.AddModeTile("journey", Look.TileJourneys, () => Localization.Journey, JourneyButtonClicked);
-        modes.AddModeTile("calendar", Look.TileDaily, () => Localization.DailyChallenge, DailyChallengeClicked);
-        modes.AddModeTile("ladder", Look.TileLadder, () => Localization.ZivodazUra, ZivodazUraClicked);
+        var sign = IsPortrait ? 88 : 75;
+        modes.AddModeTile("cards", Look.TileStatistics, () => Localization.ClassicGame, StartSingleGameClicked, sign);
+        journeyButton = modes.AddModeTile("journey", Look.TileJourneys, () => Localization.Journey, JourneyButtonClicked, sign);
+        modes.AddModeTile("calendar", Look.TileDaily, () => Localization.DailyChallenge, DailyChallengeClicked, sign);
+        modes.AddModeTile("ladder", Look.TileLadder, () => Localization.ZivodazUra, ZivodazUraClicked, sign);
+        SetNameSizes();
     }
 
     private void BuildTopBox(Node box)
     {
         newGameButton = box.AddButton(ButtonKind.Primary, () => Localization.NewGame, () => { }, "new-game");
         restartButton = box.AddButton(ButtonKind.Soft, () => Localization.Restart, RestartClicked, "restart");
-        solvableGames = AddLine(box, "solvable", Look.Ink, () => Localization.SolvableGamesOnly);
+        solvableGames = AddLine(box, Look.Ink, () => Localization.SolvableGamesOnly);
+        solvableGames.AddIcon("solvable", 56, Look.Brand).Node.At(Side.Right, Look.Space3, 0, 56, 56);
         solvableBox = CheckBox.On(solvableGames, Options.OnlySolvableGames, _ => SolvableGameToggle());
         solvableBox.Node.At(Side.Left, Look.Space3, 0, 60, 60);
         solvableGames.Add<Button>(line => line.OnTap = solvableBox.Tap);
-        noSolvableGames = AddLine(box, "info", Look.Ink2, () => Localization.SolvableGamesNotAvailableForGame);
+        noSolvableGames = AddLine(box, Look.Ink2, () => Localization.SolvableGamesNotAvailableForGame);
+        noSolvableGames.AddIcon("info", 56, Look.Ink2).Node.At(Side.Left, Look.Space3, 0, 56, 56);
     }
 
-    private Node AddLine(Node box, string icon, Tone ink, Func<string> words)
+    private Node AddLine(Node box, Tone ink, Func<string> words)
     {
         var line = new Node("Line", box).Wants(-1, LineHeight);
         line.AddPlate(PlateStyle.Group);
         line.AddText(Look.Row, ink, words, TextAlignment.Left).Node.Fill(120, 10, 110, 10);
-        line.AddIcon(icon, 56, Look.Brand).Node.At(Side.Right, Look.Space3, 0, 56, 56);
         return line;
     }
 
     public override void ChangeLanguage()
     {
-        foreach (var words in Node.FindAll<Wording>()) words.ChangeLanguage();
-        // Languages with long words ask for smaller names.
+        base.ChangeLanguage();
+        SetNameSizes();
+    }
+
+    /// <summary>Languages with long words ask for smaller names.</summary>
+    private void SetNameSizes()
+    {
         var scale = Localization.NewGameMenuButtonsFontSize / UsualNameSize;
-        foreach (var button in (PushButton[])[newGameButton, restartButton]) button.Label!.Node.Get<Wording>()!.SetSize(Look.Button.Size * scale);
+        foreach (var name in topBox.FindAll<PushButton>()) name.Label!.Node.Get<Wording>()!.SetSize(Look.Button.Size * scale);
         foreach (var name in modes.FindAll<Wording>()) name.SetSize(Look.Row.Size * scale);
     }
 

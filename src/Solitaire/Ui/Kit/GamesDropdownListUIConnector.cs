@@ -1,0 +1,154 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Shows a game type; pressed, it opens a list of others to choose from.</summary>
+public sealed class GamesDropdownListUIConnector : Component
+{
+    private const float LineHeight = 104, MostHeight = 1040, RoomBelowLines = 1.4f, BelowHeader = 12;
+
+    private readonly List<GameButtonInDropDownUiConnector> _buttonsInDropdown = [];
+    private Action<SolitaireType> _callBackAction = _ => { };
+    private SolitaireType _currentSolitaireType;
+    private bool _hasShortName = true;
+    private Wording header = null!;
+    private Node arrow = null!;
+    private Node layer = null!;
+    private Node list = null!;
+    private ScrollView scroll = null!;
+
+    private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
+
+    public bool IsOpen => layer.IsActive;
+
+    /// <param name="window">The open list lies over all of it; a tap beside the list closes it.</param>
+    public static GamesDropdownListUIConnector On(Node column, Node window)
+    {
+        var node = new Node("GamesDropdown", column).Wants(-1, 116);
+        var made = node.Add<GamesDropdownListUIConnector>();
+        node.AddPlate(PlateStyle.Group);
+        node.Add<Button>(button => button.OnTap = made.HeaderClicked);
+        var name = node.AddText(Look.MenuRow, Look.Ink, () => Localization.LongGameNameText(made._currentSolitaireType, made._hasShortName), TextAlignment.Left);
+        name.Node.Fill(left: Look.WindowEdge, right: 120);
+        made.header = name.Node.Get<Wording>()!;
+        made.arrow = node.AddIcon("arrow-down", 48, Look.Brand).Node.At(Side.Right, Look.Space3, 0, 48, 48);
+        made.BuildList(window);
+        return made;
+    }
+
+    private void BuildList(Node window)
+    {
+        layer = new Node("DropdownLayer", window).Fill();
+        layer.AddTouchArea();
+        layer.Add<Button>(beside => beside.OnTap = CloseDropdownList);
+        list = new Node("List", layer);
+        list.AddPlate(PlateStyle.Popup with { Radius = Look.GroupRadius });
+        var view = new Node("View", list).Fill(8, 14, 8, 14);
+        view.Add<Clip>();
+        view.AddTouchArea();
+        var lines = new Node("Lines", view);
+        lines.Add<VerticalGroup>(group => (group.FillsAcross, group.SizesChildren) = (true, true));
+        lines.Add<ContentFitter>(fit => fit.Vertical = true);
+        scroll = view.Add<ScrollView>(scroll => scroll.Content = lines);
+        lines.SizeDelta = new Vector2(0, 100);
+        layer.IsActive = false;
+    }
+
+    public void Initialize(SolitaireType currentSolitaireType, IReadOnlyList<SolitaireType> allSolitaireTypes, Action<SolitaireType> callBackAction)
+    {
+        _callBackAction = callBackAction;
+        ShowInHeader(currentSolitaireType, hasShortName: true);
+        if (_buttonsInDropdown.Count > 0) return;
+        foreach (var type in allSolitaireTypes)
+            _buttonsInDropdown.Add(GameButtonInDropDownUiConnector.On(scroll.Content, type, LineHeight, DropdownButtonClicked));
+    }
+
+    private void ShowInHeader(SolitaireType type, bool hasShortName)
+    {
+        (_currentSolitaireType, _hasShortName) = (type, hasShortName);
+        header.Refresh();
+    }
+
+    public void HeaderClicked()
+    {
+        if (IsOpen)
+        {
+            CloseDropdownList();
+            return;
+        }
+        layer.IsActive = true;
+        layer.MoveToFront();
+        PlaceList();
+        arrow.Rotation = new Vector3(0, 0, 180);
+        foreach (var button in _buttonsInDropdown) button.SetTextColor(button.SolitaireType == _currentSolitaireType);
+        World!.Layout.UpdateNow();
+        var current = _buttonsInDropdown.FindIndex(button => button.SolitaireType == _currentSolitaireType);
+        scroll.Position = new Vector2(0, PositionFor(current, _buttonsInDropdown.Count, scroll.Node.Height, LineHeight));
+    }
+
+    private void PlaceList()
+    {
+        var corner = Node.PointIn(layer, new Vector2(Node.Rect.Left, Node.Rect.Bottom));
+        var top = layer.Rect.Top - corner.Y + BelowHeader;
+        var height = Math.Min(HeightFor(_buttonsInDropdown.Count, LineHeight, MostHeight), layer.Height - top - Look.WindowEdge);
+        list.At(Side.TopLeft, corner.X - layer.Rect.Left, top, Node.Width, height);
+    }
+
+    public static float HeightFor(int lines, float lineHeight, float mostHeight) => Math.Min(lineHeight * (lines + RoomBelowLines), mostHeight);
+
+    /// <summary>How far the list goes up so that a line is seen with as many as fit after it.</summary>
+    public static float PositionFor(int line, int lines, float viewHeight, float lineHeight)
+    {
+        var visible = (int)viewHeight / (int)lineHeight - 1;
+        var first = Math.Min(Math.Max(line, 0), lines - visible);
+        return Math.Max(0, lineHeight * (first + visible) - viewHeight);
+    }
+
+    public void CloseDropdownList()
+    {
+        layer.IsActive = false;
+        arrow.Rotation = Vector3.Zero;
+    }
+
+    public void DropdownButtonClicked(SolitaireType solitaireType)
+    {
+        CloseDropdownList();
+        ShowInHeader(solitaireType, hasShortName: false);
+        _callBackAction(solitaireType);
+    }
+
+    public void SetSelfActive(bool isActive) => Node.IsActive = isActive;
+}
+
+/// <summary>One game type in the list.</summary>
+public sealed class GameButtonInDropDownUiConnector : Component
+{
+    private Text category = null!;
+
+    public SolitaireType SolitaireType { get; private set; }
+
+    public static GameButtonInDropDownUiConnector On(Node list, SolitaireType type, float height, Action<SolitaireType> clicked)
+    {
+        var line = new Node(type.ToString(), list).Wants(-1, height);
+        var made = line.Add<GameButtonInDropDownUiConnector>();
+        made.SolitaireType = type;
+        line.AddTouchArea();
+        var ground = new Node("Ground", line).Fill(6, 4, 6, 4).AddPlate(PlateStyle.Soft with { Radius = 28 });
+        (ground.Touchable, ground.Shown) = (false, false);
+        line.Add<Button>(button =>
+        {
+            button.OnTap = () => clicked(type);
+            button.StateChanged = () => ground.Shown = button.IsPressed || button.IsHovered;
+        });
+        made.category = line.AddText(Look.Row, Look.Ink, () => Singletons.Instance.UIManager.Localization.LongGameNameText(type, true), TextAlignment.Left);
+        made.category.Node.Fill(left: Look.Space3, right: Look.Space3);
+        return made;
+    }
+
+    public void SetTextColor(bool shouldHighlight)
+    {
+        category.Font = shouldHighlight ? Font.Bold : Font.Regular;
+        category.Node.Get<Tint>()!.Tone = shouldHighlight ? Look.Brand : Look.Ink;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A glare that crosses a button from time to time, to draw attention to it.</summary>
+public sealed class SlideboxAnimationUiConnector : Component
+{
+    private const int Passes = 100;
+    private const float PauseSeconds = 6, TransitionSeconds = 0.9f, BoxWidth = 220;
+
+    private Node mask = null!;
+    private Node slideBox = null!;
+    private WindowType? _windowWhenOpened;
+
+    public static SlideboxAnimationUiConnector On(PushButton button)
+    {
+        var mask = new Node("Glare", button.Face).Fill();
+        var made = button.Node.Add<SlideboxAnimationUiConnector>();
+        made.mask = mask;
+        mask.Add<Clip>(clip => clip.CornerRadius = button.Node.Height / 2);
+        made.slideBox = new Node("Box", mask).At(Side.Left, -BoxWidth, 0, BoxWidth, 2 * button.Node.Height);
+        made.slideBox.AddPicture(Glare.Shared).Touchable = false;
+        mask.IsActive = false;
+        return made;
+    }
+
+    public void RunSlideboxAnimation(bool shouldPlaySFX, float delayBeforeStartInSeconds)
+    {
+        StopSlidebox();
+        _windowWhenOpened = Singletons.Instance.WindowManager.GetTopWindow();
+        Run(ShowSlideboxStep(shouldPlaySFX, delayBeforeStartInSeconds));
+    }
+
+    public void StopSlidebox()
+    {
+        StopAllRoutines();
+        mask.IsActive = false;
+    }
+
+    private IEnumerator<Wait?> ShowSlideboxStep(bool shouldPlaySFX, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        mask.IsActive = true;
+        for (var pass = 1; pass <= Passes; pass++)
+        {
+            // Whoever went on to another window doesn't look at this button.
+            if (pass == 1 && shouldPlaySFX && Singletons.Instance.WindowManager.GetTopWindow() == _windowWhenOpened)
+                Singletons.Instance.UiHub.PlaySFX(SoundableActions.SLIDEBOX_MOVE);
+            var distance = new Vector2(mask.Width + BoxWidth, 0);
+            yield return Run(CalyraCommon.MoveRT(slideBox, new Vector2(-BoxWidth / 2, 0), distance, TransitionSeconds));
+            yield return Wait.Seconds(PauseSeconds);
+        }
+        mask.IsActive = false;
+    }
+
+    /// <summary>A slanting band of light, softest at its edges.</summary>
+    private sealed class Glare : Picture
+    {
+        public static readonly Glare Shared = new();
+
+        public override SKSize Size => new(BoxWidth, 240);
+
+        public override void Draw(SKCanvas canvas, SKSize size)
+        {
+            var clear = SKColors.White.WithAlpha(0);
+            using var light = SKShader.CreateLinearGradient(new(0, 0), new(size.Width * 0.6f, size.Width * 0.25f),
+                [clear, SKColors.White.Faded(0.6f), clear], SKShaderTileMode.Clamp);
+            canvas.Translate(size.Width * 0.2f, 0);
+            canvas.FillRect(SKRect.Create(-size.Width, -size.Height, 3 * size.Width, 3 * size.Height), light);
+        }
+    }
+}
