@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Calyra.Engine;
 using Calyra.Solitaire;
 using SkiaSharp;
@@ -14,23 +13,27 @@ public sealed class ArtCommand : ICommand
     public int Run(string[] arguments)
     {
         string? Option(string name) => Array.IndexOf(arguments, "--" + name) is >= 0 and var at && at + 1 < arguments.Length ? arguments[at + 1] : null;
-        var set = int.Parse(Option("set") ?? "0");
+        var set = Option("set") is { } id ? int.Parse(id) : (int?)null;
         var width = float.Parse(Option("width") ?? "210");
         var aspect = Option("aspect") is { } given ? float.Parse(given) : (float?)null;
         var rows = (Option("sheet") ?? "faces") switch
         {
-            "faces" => Faces(CardFrontStyles.All[set]),
+            "faces" => Faces(CardFrontStyles.All[set ?? 0]),
             "variants" => Variants(),
-            "backgrounds" => [.. BackgroundStyles.All.Chunk(8).Select(styles => styles.Select(style => new Background(style)).ToArray<Picture>())],
+            "backgrounds" => [.. BackgroundStyles.All.Where(style => set is null || style.Id == set).Chunk(8).Select(styles => styles.Select(style => new Background(style)).ToArray<Picture>())],
             "icons" => [.. Drawings.Sheet("screens/icons").Root.Children.Select(part => part.Id!).Chunk(12)
                 .Select(names => names.Select(name => name.StartsWith("game-") ? GamePictures.Get(name[5..]) : Icons.Get(name)).ToArray())],
-            "backs" => [.. CardBackStyles.All.Chunk(6).Select(styles => styles.Select(style => new CardBack(style)).ToArray<Picture>())],
+            "backs" => [.. CardBackStyles.All.Where(style => set is null || style.Id == set).Chunk(6).Select(styles => styles.Select(style => new CardBack(style)).ToArray<Picture>())],
             var other => throw new ArgumentException($"No sheet named {other}"),
         };
-        var watch = Stopwatch.StartNew();
-        using var sheet = Draw(rows, width, aspect, gap: 18);
-        Console.WriteLine($"{rows.Sum(row => row.Length)} pictures in {watch.Elapsed.TotalMilliseconds:0} ms");
-        Save(sheet, Option("out"));
+        // The second time shows what drawing costs once the code is warm.
+        for (var round = 0; round < 2; round++)
+        {
+            var before = Environment.CpuUsage.TotalTime;
+            using var sheet = Draw(rows, width, aspect, gap: 18);
+            Console.WriteLine($"{rows.Sum(row => row.Length)} pictures in {(Environment.CpuUsage.TotalTime - before).TotalMilliseconds:0} ms");
+            if (round == 1) Save(sheet, Option("out"));
+        }
         return 0;
     }
 

@@ -29,7 +29,7 @@ internal readonly record struct SvgStyle
         StrokeWidth = attributes.Number("stroke-width", StrokeWidth),
         Cap = attributes["stroke-linecap"] switch { null => Cap, "round" => SKStrokeCap.Round, "square" => SKStrokeCap.Square, _ => SKStrokeCap.Butt },
         Join = attributes["stroke-linejoin"] switch { null => Join, "round" => SKStrokeJoin.Round, "bevel" => SKStrokeJoin.Bevel, _ => SKStrokeJoin.Miter },
-        Dashes = attributes["stroke-dasharray"] is null ? Dashes : attributes.Numbers("stroke-dasharray"),
+        Dashes = attributes.Numbers("stroke-dasharray") switch { [] => Dashes, { Length: var count } odd when count % 2 == 1 => [.. odd, .. odd], var dashes => dashes },
     };
 }
 

@@ -14,7 +14,7 @@ public sealed class Background(BackgroundStyle style) : Picture
         canvas.Save();
         canvas.ClipRect(SKRect.Create(size.Width, size.Height));
         style.Recipe(sheet);
-        sheet.FillRadial(new(0.50f, 0.42f), 0.84f, [0, 0.55f, 1], SKColors.Empty, SKColors.Empty, SKColors.Black.Faded(style.Rim));
+        sheet.DarkenRim(style.Rim);
         canvas.Restore();
     }
 }
@@ -39,7 +39,24 @@ public sealed class BackgroundSheet(SKCanvas canvas, SKSize size, int seed)
     public void Ground(SKColor middle, SKColor edge) =>
         FillRadial(new(0.50f, 0.36f), 0.80f, [0, 0.5f, 1], middle.Lighter(0.08f), middle, edge);
 
-    public void FillRadial(SKPoint centre, float radius, float[] stops, params SKColor[] colors)
+    /// <summary>Only the part outside the bright middle is touched; the whole would take as long as everything else.</summary>
+    public void DarkenRim(float strength)
+    {
+        const float radius = 0.84f, bright = 0.55f;
+        var (x, y) = (0.50f, 0.42f);
+        using var middle = CanvasDrawing.Path(path => path.AddOval(new SKRect(
+            (x - radius * bright) * Width, (y - radius * bright) * Height, (x + radius * bright) * Width, (y + radius * bright) * Height)));
+        using var shader = SKShader.CreateRadialGradient(new(x, y), radius,
+            [SKColors.Empty, SKColors.Black.Faded(0.38f * strength), SKColors.Black.Faded(strength)], [bright, (1 + bright) / 2, 1],
+            SKShaderTileMode.Clamp, SKMatrix.CreateScale(Width, Height));
+        using var paint = new SKPaint { Shader = shader };
+        canvas.Save();
+        canvas.ClipPath(middle, SKClipOperation.Difference);
+        canvas.DrawRect(SKRect.Create(Width, Height), paint);
+        canvas.Restore();
+    }
+
+    private void FillRadial(SKPoint centre, float radius, float[] stops, params SKColor[] colors)
     {
         using var shader = SKShader.CreateRadialGradient(centre, radius, colors, stops, SKShaderTileMode.Clamp, SKMatrix.CreateScale(Width, Height));
         canvas.FillRect(SKRect.Create(Width, Height), shader);
@@ -51,15 +68,15 @@ public sealed class BackgroundSheet(SKCanvas canvas, SKSize size, int seed)
         canvas.FillRect(SKRect.Create(Width, Height), shader);
     }
 
-    /// <summary>Everything below a line, its colour changing from the line downwards.</summary>
-    public void FillBelow(Func<float, float> line, SKColor top, SKColor bottom, float from, float to)
+    /// <summary>What lies below a line, its colour changing between two heights. Down to <paramref name="end"/>, where the next one covers it.</summary>
+    public void FillBelow(Func<float, float> line, SKColor top, SKColor bottom, float from, float to, float end)
     {
         const int steps = 96;
         using var area = CanvasDrawing.Path(path =>
         {
-            path.MoveTo(0, Height);
+            path.MoveTo(0, end);
             for (var i = 0; i <= steps; i++) path.LineTo(Width * i / steps, line((float)i / steps));
-            path.LineTo(Width, Height);
+            path.LineTo(Width, end);
             path.Close();
         });
         using var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [top, bottom], SKShaderTileMode.Clamp);

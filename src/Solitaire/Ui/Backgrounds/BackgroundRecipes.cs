@@ -39,20 +39,17 @@ internal static class BackgroundRecipes
         return sheet =>
         {
             sheet.Ground(colors[0], colors[1]);
-            var (step, reach) = (14 * sheet.Unit, sheet.Height);
-            using var threads = CanvasDrawing.Path(path =>
-            {
-                for (var x = -reach; x < sheet.Width; x += step)
-                {
-                    path.MoveTo(x, 0);
-                    path.LineTo(x + reach, reach);
-                }
-            });
-            sheet.Canvas.Stroke(threads, SKColors.White.Faded(0.05f), step * 0.25f);
-            sheet.Canvas.Scale(-1, 1, sheet.Width / 2, 0);
-            sheet.Canvas.Stroke(threads, SKColors.Black.Faded(0.05f), step * 0.25f);
-            sheet.Canvas.Scale(-1, 1, sheet.Width / 2, 0);
+            AddThreads(sheet, SKColors.White.Faded(0.05f), 7);
+            AddThreads(sheet, SKColors.Black.Faded(0.05f), -7);
         };
+    }
+
+    private static void AddThreads(BackgroundSheet sheet, SKColor color, float slope)
+    {
+        using var threads = SKShader.CreateLinearGradient(new(0, 0), new(7 * sheet.Unit, slope * sheet.Unit),
+            [color, color.WithAlpha(0), color.WithAlpha(0), color], [0, 0.3f, 0.7f, 1], SKShaderTileMode.Repeat);
+        using var paint = new SKPaint { Shader = threads };
+        sheet.Canvas.DrawRect(SKRect.Create(sheet.Width, sheet.Height), paint);
     }
 
     public static Action<BackgroundSheet> Wood(string ground, int planks)
@@ -69,10 +66,7 @@ internal static class BackgroundRecipes
                 var plank = SKRect.Create(i * width, 0, width, sheet.Height);
                 var shade = sheet.Between(-0.15f, 0.07f);
                 sheet.Canvas.FillRect(plank, shade < 0 ? SKColors.Black.Faded(-shade) : SKColors.White.Faded(shade));
-                sheet.Canvas.Save();
-                sheet.Canvas.ClipRect(plank);
-                for (var line = 0; line < 9; line++) DrawGrain(sheet, plank, colors[1]);
-                sheet.Canvas.Restore();
+                AddGrain(sheet, plank, colors[1]);
 
                 var rim = SKColors.Black.Faded(0.16f);
                 using var rims = SKShader.CreateLinearGradient(new(plank.Left, 0), new(plank.Right, 0),
@@ -83,15 +77,23 @@ internal static class BackgroundRecipes
         };
     }
 
-    private static void DrawGrain(BackgroundSheet sheet, SKRect plank, SKColor color)
+    /// <summary>Lines that sway together, as they do in one piece of wood.</summary>
+    private static void AddGrain(BackgroundSheet sheet, SKRect plank, SKColor color)
     {
-        var (x, sway, phase, length) = (sheet.Between(plank.Left, plank.Right), sheet.Between(4, 14) * sheet.Unit, sheet.Between(0, 6), sheet.Between(500, 1100) * sheet.Unit);
-        using var line = CanvasDrawing.Path(path =>
+        const int lines = 9;
+        var u = sheet.Unit;
+        var (phase, length) = (sheet.Between(0, MathF.Tau), sheet.Between(900, 1700) * u);
+        for (var line = 0; line < lines; line++)
         {
-            path.MoveTo(x + sway * MathF.Sin(phase), 0);
-            for (var y = 0f; y <= sheet.Height; y += 40 * sheet.Unit) path.LineTo(x + sway * MathF.Sin(phase + y / length * MathF.Tau), y);
-        });
-        sheet.Canvas.Stroke(line, color.Faded(sheet.Between(0.07f, 0.17f)), sheet.Between(2, 5) * sheet.Unit, SKStrokeJoin.Round);
+            var x = plank.Left + (line + sheet.Between(0.2f, 0.8f)) / lines * plank.Width;
+            var (sway, ahead) = (sheet.Between(5, 9) * u, phase + 0.25f * line);
+            using var path = CanvasDrawing.Path(path =>
+            {
+                path.MoveTo(x + sway * MathF.Sin(ahead), 0);
+                for (var y = 0f; y < sheet.Height + 40 * u; y += 40 * u) path.LineTo(x + sway * MathF.Sin(ahead + y / length * MathF.Tau), y);
+            });
+            sheet.Canvas.Stroke(path, color.Faded(sheet.Between(0.07f, 0.17f)), sheet.Between(2, 5) * u, SKStrokeJoin.Round);
+        }
     }
 
     public static Action<BackgroundSheet> Waves(string colors, int bands, float height, float periods, float from = 0.12f)
@@ -108,7 +110,8 @@ internal static class BackgroundRecipes
                 // A turn of 2.4 keeps neighbouring crests apart.
                 var (swing, phase, stretch) = (height * sheet.Unit, band * 2.4f + sheet.Between(0, 1), periods * sheet.Between(0.8f, 1.2f));
                 sheet.FillBelow(x => middle + swing * MathF.Sin(phase + x * stretch * MathF.Tau),
-                    color.Mixed(first.Lighter(0.3f), sheet.Between(0.14f, 0.20f)), color, middle - swing, middle + swing + 0.5f * step * sheet.Height);
+                    color.Mixed(first.Lighter(0.3f), sheet.Between(0.14f, 0.20f)), color, middle - swing, middle + swing + 0.5f * step * sheet.Height,
+                    MathF.Min(sheet.Height, middle + step * sheet.Height + swing + 1));
             }
         };
     }
@@ -132,7 +135,7 @@ internal static class BackgroundRecipes
             void Hill(float level, float part, float phase)
             {
                 var color = sky[0].Mixed(sky[1], part);
-                sheet.FillBelow(x => sheet.Height * level + 24 * u * MathF.Sin(phase + 5 * x) + 8 * u * MathF.Sin(phase + 11 * x), color, color, 0, sheet.Height);
+                sheet.FillBelow(x => sheet.Height * level + 24 * u * MathF.Sin(phase + 5 * x) + 8 * u * MathF.Sin(phase + 11 * x), color, color, 0, sheet.Height, sheet.Height);
             }
         };
     }
@@ -191,7 +194,8 @@ internal static class BackgroundRecipes
                 var color = haze.Mixed(sky, 0.35f).Mixed(near, MathF.Pow(part, 1.15f));
                 var level = sheet.Height * (0.36f + 0.54f * crest / (crests - 1));
                 var heights = Displaced(sheet, 190 * sheet.Unit);
-                sheet.FillBelow(x => level + At(heights, x), color, color.Mixed(haze, 0.16f), level - 100 * sheet.Unit, level + 0.16f * sheet.Height);
+                sheet.FillBelow(x => level + At(heights, x), color, color.Mixed(haze, 0.16f), level - 100 * sheet.Unit, level + 0.16f * sheet.Height,
+                    MathF.Min(sheet.Height, level + 0.36f * sheet.Height));
             }
         };
     }

@@ -51,13 +51,21 @@ public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank) : Pict
         canvas.Restore();
     }
 
+    /// <summary>Blurred at half the size: nobody sees it, and it costs a quarter.</summary>
     private void DrawGlow(SKCanvas canvas)
     {
-        using var blur = SKImageFilter.CreateBlur(6, 6);
-        using var glow = new SKPaint { Color = SKColors.White.Faded(0.48f), ImageFilter = blur };
-        canvas.SaveLayer(glow);
-        CardIndexDrawing.Draw(canvas, style, suit, rank);
-        if (rank is > Rank.ACE and < Rank.JACK) CardPips.Draw(canvas, style, suit, rank, CardPlan.For(style));
-        canvas.Restore();
+        var scale = canvas.PixelsPerUnit() / 2;
+        using var half = SKSurface.Create(new SKImageInfo((int)(CardBody.Width * scale) + 1, (int)(CardBody.Height * scale) + 1));
+        half.Canvas.Scale(scale);
+        using (var blur = SKImageFilter.CreateBlur(6, 6))
+        using (var glow = new SKPaint { ImageFilter = blur })
+            half.Canvas.SaveLayer(glow);
+        CardIndexDrawing.Draw(half.Canvas, style, suit, rank);
+        if (rank is > Rank.ACE and < Rank.JACK) CardPips.Draw(half.Canvas, style, suit, rank, CardPlan.For(style));
+        half.Canvas.Restore();
+
+        using var image = half.Snapshot();
+        using var faint = new SKPaint { Color = SKColors.White.Faded(0.48f) };
+        canvas.DrawImage(image, SKRect.Create(image.Width / scale, image.Height / scale), new SKSamplingOptions(SKFilterMode.Linear), faint);
     }
 }
