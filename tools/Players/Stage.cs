@@ -64,5 +64,17 @@ public sealed class Stage : IDisposable
             : null;
     }
 
+    /// <summary>Puts a game on the table that lacks one card, and plays that card.</summary>
+    public void Win()
+    {
+        static string Suit(char suit) => string.Join(' ', "A23456789TJQK".Select(rank => $"{rank}{suit}"));
+        var saved = BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"FOUNDATION 0: {Suit('H')}", $"FOUNDATION 1: {Suit('C')}", $"FOUNDATION 2: {Suit('D')}",
+            $"FOUNDATION 3: {Suit('S')[..^3]}", "PILE 0: KS");
+        saved.savedStatsJson = RecordJson.Write(new SavedStats { score = 1040, moves = 117, time = 271, wasGamePlayed = true });
+        Singletons.Instance.GameManager.StartGameRequested(new GameStartupData { SolitaireType = saved.gameType, PlayMode = PlayMode.RANDOM, SavedGame = saved });
+        Host.Seconds(1);
+        ((CardUIConnector)Game.Piles[0].TopCard!.CardUIConnector).CardClicked();
+    }
+
     public void Dispose() => Host.Dispose();
 }

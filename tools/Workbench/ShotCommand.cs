@@ -9,7 +9,7 @@ public sealed class ShotCommand : ICommand
     private const float SecondsAfterMove = 0.7f;
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|game|games [--type T] [--deal N] [--moves N] [--window W] [--size WxH] [--dark] [--left] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|game|games [--type T] [--deal N] [--moves N | --win] [--window W] [--size WxH] [--dark] [--left] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -40,7 +40,8 @@ public sealed class ShotCommand : ICommand
             settings.ChangeLanguageOption(options.Get("language", Language.ENGLISH));
             Singletons.Instance.UiHub.SetLanguage();
         }
-        stage.Deal(type, options.Get("deal", 1));
+        if (options.Has("win")) stage.Win();
+        else stage.Deal(type, options.Get("deal", 1));
         stage.Host.Seconds(options.Get("time", 2f));
         var random = new Random(1);
         for (var moves = options.Get("moves", 0); moves > 0; moves--)

@@ -22,6 +22,16 @@ public sealed partial class UiManager
 
     public void ShowGameSaved() => ShowNotification(NotificationType.GAME_SAVED);
 
+    /// <summary>How much of the board and of the in-game screen is seen, from 0 to 1.</summary>
+    public void ShowBoard(float part)
+    {
+        foreach (var layer in (ReadOnlySpan<Node>)[Data.boardAreaRT, Windows.GameLayer])
+        {
+            var group = layer.Get<CanvasGroup>() ?? layer.Add<CanvasGroup>();
+            group.Alpha = part;
+        }
+    }
+
     public void DisplayEndGame(EndGameUiData endGameUiData)
     {
         TerminateHintsAndNotifications();

@@ -12,6 +12,7 @@ public static class WindowTemplates
         ["LoadGameQuestion"] = () => new LoadGamePopupUiManager(),
         ["StreakWillBeLostMessage"] = () => new StreakWillBeLostPopupUiManager(),
         ["VegasWinRateMessage"] = () => new VegasWinRatePopupUiManager(),
+        ["EndGame"] = () => new EndGameUIManager(),
     };
 
     public static bool Has(string template) => Makers.ContainsKey(template);
