@@ -1,1 +1,2 @@
 Calyra.Benchmarks.SceneDrawing.Run();
+Calyra.Benchmarks.Board.Run();

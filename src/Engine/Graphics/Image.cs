@@ -18,6 +18,7 @@ public class Image : Graphic
     private bool wasDrawn;
     private SKColorFilter? tint;
     private SKColorF tintColor;
+    private SKColorF drawnColor;
     private SKShader? shader;
     private (CornerColors, Raster?, SKRect) shaderFor;
     private SKPath? slice;
@@ -109,21 +110,33 @@ public class Image : Graphic
     {
         var matrix = drawer.ToPixels;
         var pixels = RasterFor(drawer, area, isMoving, out var isExact);
+        var image = pixels.Image;
         var paint = PaintFor(drawer, area, pixels);
+        if (gradient is null && paint?.ColorFilter is { } filter)
+        {
+            // A colour that lasts is worth pixels of its own; one that fades isn't.
+            if (drawnColor == tintColor)
+            {
+                image = pixels.ImageIn(tintColor, filter);
+                paint.ColorFilter = null;
+            }
+            else drawer.DrawAgain();
+            drawnColor = tintColor;
+        }
         var canvas = drawer.Canvas;
         if (isExact && gradient is null && IsUpright(matrix))
         {
             canvas.SetMatrix(SKMatrix.Identity);
             var corner = matrix.MapPoint(area.Left, area.Top);
             if (!isMoving) corner = new SKPoint(MathF.Round(corner.X), MathF.Round(corner.Y));
-            canvas.DrawImage(pixels.Image, corner.X - pixels.MarginX, corner.Y - pixels.MarginY,
+            canvas.DrawImage(image, corner.X - pixels.MarginX, corner.Y - pixels.MarginY,
                 new SKSamplingOptions(isMoving ? SKFilterMode.Linear : SKFilterMode.Nearest), paint);
             return;
         }
         canvas.SetMatrix(matrix);
         area.Inflate(pixels.MarginX / pixels.Key.HorizontalScale, pixels.MarginY / pixels.Key.VerticalScale);
         if (gradient is not null) canvas.DrawRect(area, paint!);
-        else canvas.DrawImage(pixels.Image, area, Sampling(matrix, pixels), paint);
+        else canvas.DrawImage(image, area, Sampling(matrix, pixels), paint);
     }
 
     /// <summary>
@@ -141,7 +154,17 @@ public class Image : Graphic
             return raster;
         }
         var resting = RasterKey.For(picture!, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit);
-        if (wanted == resting || (wasDrawn && !isMoving)) return raster = drawer.Pictures.Get(wanted);
+        if (wanted == resting || (wasDrawn && !isMoving))
+        {
+            var next = drawer.Pictures.Get(wanted);
+            if (next.IsReady || raster is not { IsDropped: false } || raster.Key.Picture != picture) return raster = next;
+
+            // Another thread is still drawing it: the old size will do for a moment.
+            isExact = false;
+            drawer.DrawAgain();
+            drawer.Pictures.Use(raster);
+            return raster;
+        }
 
         isExact = false;
         drawer.DrawAgain();

@@ -88,6 +88,9 @@ internal readonly record struct RasterKey(Picture Picture, SKSize Size, int Pixe
 /// <summary>The pixels of a picture, with room around them for what reaches beyond its rectangle.</summary>
 internal sealed class Raster
 {
+    private const int MostTints = 4;
+
+    private readonly List<(SKColorF Tint, SKImage Image)> tinted = [];
     private SKImage? image;
 
     public Raster(in RasterKey key, bool isAhead)
@@ -120,9 +123,31 @@ internal sealed class Raster
         }
     }
 
+    public bool IsReady => Drawing is null or { IsCompleted: true };
+
+    /// <summary>The same pixels multiplied with a colour, which takes too long to do anew in each frame.</summary>
+    public SKImage ImageIn(SKColorF tint, SKColorFilter filter)
+    {
+        foreach (var known in tinted)
+            if (known.Tint == tint) return known.Image;
+        if (tinted.Count == MostTints) DropTinted();
+        using var surface = SKSurface.Create(new SKImageInfo(Image.Width, Image.Height));
+        using var paint = new SKPaint { ColorFilter = filter };
+        surface.Canvas.DrawImage(Image, 0, 0, SKSamplingOptions.Default, paint);
+        tinted.Add((tint, surface.Snapshot()));
+        return tinted[^1].Image;
+    }
+
+    private void DropTinted()
+    {
+        foreach (var known in tinted) known.Image.Dispose();
+        tinted.Clear();
+    }
+
     public void Drop()
     {
         IsDropped = true;
+        DropTinted();
         if (Drawing is { IsCompleted: false }) return;
         image?.Dispose();
     }

@@ -34,6 +34,10 @@ public sealed partial class UiManager
         _layoutManager = layoutManager.Create<BaseLayoutManager>();
         _layoutManager.Initialize();
         Movement.Initialize();
+
+        // The cards are dealt a moment later: time to draw them in their new size.
+        _layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
+        PrepareCards();
     }
 
     private T Place<T>(string name) where T : Component, new() =>

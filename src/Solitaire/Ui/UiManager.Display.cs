@@ -239,6 +239,7 @@ public sealed partial class UiManager
         if (_layoutManager is null) return;
         _layoutCurrentlyRebuilding = true;
         _layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
+        PrepareCards();
         if (rebuildAllUiElements) Windows.RebuildOpenWindows();
         SetBackgroundElementsForOrientation();
         if (Singletons.Instance.Game is not null) AdjustBoardToLayout();

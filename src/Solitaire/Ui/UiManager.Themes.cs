@@ -1,4 +1,5 @@
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -36,6 +37,14 @@ public sealed partial class UiManager
         cardBack = CardFrontSet.BackOf(Valid(cardBackId, ThemesItemType.CARD_BACK, Constants.DEFAULT_CARD_BACK_ID, Options.SetCardBackId));
         foreach (var card in CardsUIConnectors)
             if (!card.Card.IsFacingFront) card.ChangeCardImage();
+    }
+
+    /// <summary>Draws all cards in the size of the present layout, on other threads.</summary>
+    private void PrepareCards()
+    {
+        var size = new SKSize(_layoutManager!.CardWidthWithScale, _layoutManager.CardHeightWithScale);
+        PictureCache.Prepare(cardBack, size, GetGameCanvasScale());
+        foreach (var picture in cardFronts.Pictures) PictureCache.Prepare(picture, size, GetGameCanvasScale());
     }
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;

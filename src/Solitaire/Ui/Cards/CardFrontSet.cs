@@ -24,6 +24,8 @@ public sealed class CardFrontSet
     public float MarginInPiramidBetweenCardsRows => 0.33f;
     public float MarginInTripeaksBetweenCardsRows => 0.37f;
 
+    public IReadOnlyList<Picture> Pictures => pictures;
+
     public bool IsLargeCardsSet { get; }
 
     /// <summary>Five faces that show what the set is like.</summary>
