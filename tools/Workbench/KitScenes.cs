@@ -121,6 +121,8 @@ public static class KitScenes
         menu.AddRow("palette", Look.TileThemes, () => "Themes", Nothing);
         menu.AddRow("options", Look.TileOptions, () => "Options", Nothing);
         menu.AddRow("help", Look.TileHelp, () => "How to play", Nothing);
-        menu.AddQuickButtons(("sound-on", () => "Sound", Nothing), ("moon", () => "Dark mode", Nothing), ("share", () => "Share", Nothing));
+        menu.AddQuickButton("sound-on", () => "Sound", Nothing);
+        menu.AddQuickButton("moon", () => "Dark mode", Nothing);
+        menu.AddQuickButton("share", () => "Share", Nothing);
     }
 }

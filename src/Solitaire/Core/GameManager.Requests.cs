@@ -44,6 +44,8 @@ public sealed partial class GameManager
         StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1));
     }
 
+    public void DisplayPlayerStatisticsFromMenu() => Ui.OpenWindow(WindowType.STATISTICS);
+
     /// <returns>False when nothing can be paused now.</returns>
     public bool PauseGameIfOneBeingPlayed()
     {

@@ -55,27 +55,8 @@ public sealed class FirebaseAnalyticsManager
     public void SendAchievementEvent(AchievementType achievement) { }
 }
 
-public sealed class GameCanvasUIManager : AbstractUiWindow
+public sealed partial class GameCanvasUIManager
 {
-    public bool IsAutoCompleteShown => false;
-
-    protected override void Build() { }
-    public override void ChangeLanguage() { }
-    public void ToggleCompactMenu(CompactMenuMode mode) { }
-    public void SetStockAndWasteSizeAndAutoCompletePositions() { }
-    public void RefreshCardsNumberInWasteAndStock(string stockText, string wasteText) { }
-    public void GameChanged() { }
-    public void SetSolitaireTypeSpecificElements() { }
-    public void SetPlayModeBadge() { }
-    public void SetMenuBarBgOpacity() { }
-    public void ShowAutoComplete(bool isToShowAutoComplete) { }
-    public void GameEnded() { }
-    public void RefreshTimer(int timer) { }
-    public void RefreshMovesAndScore() { }
-    public void ShowNotification(string text) { }
     public void ShowJourneyBanner() { }
     public void ShowJourneyCountdown(string text) { }
-    public IEnumerator<Wait?> ShowTimedNotification(string text) { yield break; }
-    public IEnumerator<Wait?> ShowTimedFreecellExplanation() { yield break; }
-    public IEnumerator<Wait?> StopShowingAllNotifications() { yield break; }
 }

@@ -23,6 +23,9 @@ public sealed class AllElementsForUIFromInspector : Component
     private static readonly SKColorF hintRedSuitCardColorDarkMode = SKColor.Parse("#FFD58A");
     private static readonly SKColorF hintBlackSuitCardDarkModeColor = SKColor.Parse("#FFDF9E");
 
+    public static readonly SKColorF inGameNotificationColorDayMode = new(1, 1, 1);
+    public static readonly SKColorF inGameNotificationColorDarkMode = SKColor.Parse("#F2EDE3");
+
     public static readonly SKColorF foundationColorDayMode = new(1, 1, 1);
     public static readonly SKColorF foundationColorDarkMode = new(0.8f, 0.84f, 0.95f);
 

@@ -15,10 +15,10 @@ public sealed partial class UiManager
 
     private void StopNotice() => notice?.Stop();
 
-    private void ShowTimedNotice(string text)
+    private void ShowTimedNotice(string text, string icon)
     {
         StopNotice();
-        if (InGameScreen is { } screen) notice = screen.Run(screen.ShowTimedNotification(text));
+        if (InGameScreen is { } screen) notice = screen.Run(screen.ShowTimedNotification(text, icon));
     }
 
     private void ShowHintNotice(Move move)

@@ -1,19 +1,20 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
-public enum NewGameOpenSource { GAME, JOURNEY, DAILY_CHALLENGE }
-
-public enum NotificationType
-{
-    NO_HINTS = 0, DEAL_FROM_STOCK = 1, MOVE_CARDS_TO_EMPTY_PILE = 3, MOVE_CARDS_TO_EMPTY_CELL = 4, GAME_STARTED = 5,
-    DAILY_CHALLENGE_STARTED = 6, GAME_SAVED = 7, NEW_VERSION_FEATURES = 8, UNDO_NOT_POSSIBLE = 9, FLIP_A_CARD = 10, ZIVODAZ_URA_STARTED = 11,
-}
+public enum CollectiblesTabToFocus { JOURNEY = 0, KIV_STORIES = 1 }
 
 // Requests for screens.
 public sealed partial class UiManager
 {
-    private bool _shouldIgnoreClicksOnTopMenuButtons;
+    private static readonly HashSet<SolitaireType> DealingSeveralCards =
+    [
+        SolitaireType.KLONDIKE_3_CARDS, SolitaireType.DOUBLE_KLONDIKE_3_CARDS, SolitaireType.VEGAS_3_CARDS, SolitaireType.SPIDER_SUIT1,
+        SolitaireType.SPIDER_SUIT2, SolitaireType.SPIDER_SUIT4, SolitaireType.EASY_SPIDERETTE, SolitaireType.SCORPION, SolitaireType.EASY_SCORPION,
+        SolitaireType.EASTHAVEN,
+    ];
 
-    public GameCanvasUiData GameCanvasUiData { get; } = new();
+    private bool _shouldIgnoreClicksOnTopMenuButtons;
 
     public void IgnoreClicksOnInGameMenu(bool shouldIgnore) => _shouldIgnoreClicksOnTopMenuButtons = shouldIgnore;
 
@@ -22,7 +23,16 @@ public sealed partial class UiManager
     public void OptionsClicked()
     {
         TerminateHintsAndNotifications();
-        if (!IsDragInProcess) Open(WindowType.OPTIONS);
+        if (!IsDragInProcess) DisplayOptions();
+    }
+
+    public void DisplayOptions() => Open(WindowType.OPTIONS);
+
+    public void DisplayMoreGames()
+    {
+        if (_game is null) return;
+        TerminateHintsAndNotifications();
+        if (!IsDragInProcess) Open(WindowType.MORE_GAMES);
     }
 
     public void DisplayNewGameMenu(NewGameOpenSource newGameOpenSource)
@@ -30,41 +40,90 @@ public sealed partial class UiManager
         GameCanvasUiData.NewGameOpenSource = newGameOpenSource;
         if (IsDragInProcess) return;
         TerminateHintsAndNotifications();
-        Open(WindowType.NEW_GAME);
+        if (OpenWindow(WindowType.NEW_GAME)) InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_OPEN);
     }
 
-    public void NewGameMenuClosed() { }
+    public void NewGameMenuClosed() => InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_CLOSED);
 
-    /// <summary>Editions for one family have no journeys.</summary>
-    public bool ShouldShowJourneyComponents() =>
-        Settings.Current.Edition is not (ApplicationType.ANDROID_SPIDER or ApplicationType.ANDROID_FREECELL);
-
-    public void DisplayMoreGames()
+    public void DisplayInGameMenu()
     {
-        if (!IsDragInProcess) Open(WindowType.MORE_GAMES);
+        if (IsDragInProcess || _shouldIgnoreClicksOnTopMenuButtons) return;
+        TerminateHintsAndNotifications();
+        GameCanvasUiData.IsMenuShown = true;
+        GameCanvasUiData.OpenInGameMenuWithAnimation = true;
+        Open(WindowType.IN_GAME_MENU);
+        InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_OPEN);
+        GameCanvasUiData.OpenInGameMenuWithAnimation = false;
     }
 
+    public void InGameMenuClosed()
+    {
+        GameCanvasUiData.IsMenuShown = false;
+        InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
+    }
+
+    public void DisplayThemes()
+    {
+        if (!IsDragInProcess) Windows.ReplaceWindow(WindowType.OPTIONS, WindowType.THEMES, shouldPlaySfx: true);
+    }
+
+    public void DisplayWelcomeScreen(int focusedCardId)
+    {
+        GameCanvasUiData.FocusedCardSetId = focusedCardId;
+        Open(WindowType.WELCOME);
+    }
+
+    public void DisplayLanguages() => Open(WindowType.LANGUAGES);
     public void DisplayAchievementsFromMenu() => Open(WindowType.ACHIEVEMENTS);
+    public void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) => Open(WindowType.COLLECTIBLES);
     public void FreecellExplanationReadMoreClicked() => Open(WindowType.FREECELL_EXPLANATION, sound: false);
     public void ShowJourneyLevelExplanation() => Open(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, sound: false);
     public void DisplayJourneyMap() => TerminateHintsAndNotifications();
-    public void DisplayThemes() => Windows.ReplaceWindow(WindowType.OPTIONS, WindowType.THEMES, shouldPlaySfx: true);
+    public void ResetAchievements() => Windows.ReplaceWindow(WindowType.ACHIEVEMENTS, WindowType.ACHIEVEMENTS, shouldPlaySfx: true);
+    public void RefreshStatistics() => Windows.ReplaceWindow(WindowType.STATISTICS, WindowType.STATISTICS, shouldPlaySfx: true);
+
+    public bool DisplayTutorial()
+    {
+        if (!Windows.HasWindow(WindowType.TUTORIAL)) return false;
+        Run(DisplayTutorial(isAutoDisplayTutorial: true, WindowType.IN_GAME));
+        return true;
+    }
+
+    /// <summary>The rules of the present game; by itself only when the cards had time to be seen.</summary>
+    public IEnumerator<Wait?> DisplayTutorial(bool isAutoDisplayTutorial, WindowType originWindowType)
+    {
+        if (isAutoDisplayTutorial) yield return Wait.Seconds(_game?.SolitaireType == SolitaireType.KLONDIKE_1_CARD ? 1 : 0.4f);
+        else Singletons.Instance.GameManager.RecordHowToPlayOpened();
+        Open(WindowType.TUTORIAL, sound: !isAutoDisplayTutorial);
+    }
+
+    /// <summary>Editions for a single family have no journeys.</summary>
+    public bool ShouldShowJourneyComponents() =>
+        Settings.Current.Edition is not (ApplicationType.ANDROID_SPIDER or ApplicationType.ANDROID_FREECELL);
+
+    // Notices
 
     public void ShowNumberedGameNotification(SolitaireType solitaireType, int numberedGameId) =>
-        ShowTimedNotice(Localization.NumberedGameStarted(solitaireType, numberedGameId));
+        ShowTimedNotice(Localization.NumberedGameStarted(solitaireType, numberedGameId), "cards");
 
-    public void ShowNotification(NotificationType notificationType) => ShowTimedNotice(notificationType switch
+    public void ShowNotification(NotificationType notificationType)
     {
-        NotificationType.NO_HINTS => Localization.NoHints,
-        NotificationType.DEAL_FROM_STOCK => Localization.DealFromStockSingleCard,
-        NotificationType.MOVE_CARDS_TO_EMPTY_PILE => Localization.MoveCardToEmptyPile,
-        NotificationType.MOVE_CARDS_TO_EMPTY_CELL => Localization.MoveCardToEmptyCell,
-        NotificationType.GAME_STARTED => Localization.LongGameNameText(_game!.SolitaireType, false),
-        NotificationType.DAILY_CHALLENGE_STARTED => Localization.DailyChallengeStarted(_game!.SolitaireType, IsPortraitOrientation),
-        NotificationType.GAME_SAVED => Localization.GameSaved,
-        NotificationType.UNDO_NOT_POSSIBLE => Localization.UndoNotAviable,
-        NotificationType.FLIP_A_CARD => Localization.FlipACard,
-        NotificationType.ZIVODAZ_URA_STARTED => Localization.ZivodazUraGameStarted(_game!.SolitaireType, IsPortraitOrientation),
-        _ => "",
-    });
+        var (icon, text) = notificationType switch
+        {
+            NotificationType.NO_HINTS => ("hint", Localization.NoHints),
+            NotificationType.DEAL_FROM_STOCK => ("hint", _game is not null && DealingSeveralCards.Contains(_game.SolitaireType)
+                ? Localization.DealFromStockMultipleCards
+                : Localization.DealFromStockSingleCard),
+            NotificationType.MOVE_CARDS_TO_EMPTY_PILE => ("hint", Localization.MoveCardToEmptyPile),
+            NotificationType.MOVE_CARDS_TO_EMPTY_CELL => ("hint", Localization.MoveCardToEmptyCell),
+            NotificationType.FLIP_A_CARD => ("hint", Localization.FlipACard),
+            NotificationType.GAME_STARTED => ("cards", Localization.LongGameNameText(_game!.SolitaireType, false)),
+            NotificationType.DAILY_CHALLENGE_STARTED => ("calendar", Localization.DailyChallengeStarted(_game!.SolitaireType, IsPortraitOrientation)),
+            NotificationType.ZIVODAZ_URA_STARTED => ("ladder", Localization.ZivodazUraGameStarted(_game!.SolitaireType, IsPortraitOrientation)),
+            NotificationType.GAME_SAVED => ("check", Localization.GameSaved),
+            NotificationType.UNDO_NOT_POSSIBLE => ("undo", Localization.UndoNotAviable),
+            _ => ("info", ""),
+        };
+        ShowTimedNotice(text, icon);
+    }
 }

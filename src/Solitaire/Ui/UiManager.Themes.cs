@@ -49,6 +49,9 @@ public sealed partial class UiManager
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
 
+    /// <summary>Its rim is dark enough for white texts.</summary>
+    public bool IsDarkBackground => Options.BackgroundId is >= 600 and <= 602;
+
     public void SetBackground(int backgroundId)
     {
         background = Backgrounds[Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, Options.SetBackgroundId)];

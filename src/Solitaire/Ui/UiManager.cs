@@ -25,6 +25,8 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     /// <summary>The present language, replaced as a whole by every change of it.</summary>
     public BaseLocalization Localization { get; private set; } = null!;
 
+    public GameCanvasUiData GameCanvasUiData { get; } = new();
+
     protected override void OnCreated()
     {
         Singletons.Instance.UIManager = this;

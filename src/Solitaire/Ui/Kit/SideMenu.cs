@@ -10,7 +10,7 @@ public sealed class SideMenu : Component
     private const float Corners = 60;
 
     private Node rows = null!;
-    private Node foot = null!;
+    private Node quickButtons = null!;
 
     public Node Scrim { get; private set; } = null!;
 
@@ -57,10 +57,12 @@ public sealed class SideMenu : Component
         sheet.Add<Clip>(clip => clip.CornerRadius = Look.SheetRadius);
         sheet.AddGround(Look.Paper);
         BuildRows(new Node("View", Content).Fill(bottom: FootHeight, top: HeadHeight));
-        foot = new Node("Foot", Content) { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0) };
+        var foot = new Node("Foot", Content) { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0) };
         (foot.OffsetMin, foot.OffsetMax) = (Vector2.Zero, new Vector2(0, FootHeight));
         foot.AddGround(Look.Card);
         foot.AddDivider(0);
+        quickButtons = new Node("Buttons", foot).Fill(30, 0, 30, 0);
+        quickButtons.Add<HorizontalGroup>(group => (group.SizesChildren, group.SharesRoom, group.FillsAcross) = (true, true, true));
     }
 
     private void BuildHead(Func<string> title, Func<string> note, Action close)
@@ -91,8 +93,7 @@ public sealed class SideMenu : Component
         rows.Add<ContentFitter>(fit => fit.Vertical = true);
     }
 
-    /// <returns>The row, to which a badge can be added.</returns>
-    public Node AddRow(string icon, SKColor color, Func<string> words, Action tapped)
+    public Text AddRow(string icon, SKColor color, Func<string> words, Action tapped)
     {
         var row = new Node("Row", rows);
         row.AddTouchArea();
@@ -104,21 +105,19 @@ public sealed class SideMenu : Component
             button.StateChanged = () => (ground.Shown, ground.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.5f);
         });
         row.AddLeafTile(icon, 88, color).At(Side.Left, Look.PanelEdge, 0, 88, 88);
-        row.AddText(Look.MenuRow, Look.Ink, words, TextAlignment.Left).Node.Fill(left: 167, right: IsPortrait ? 110 : 30);
         if (IsPortrait) row.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, 56, 0, 44, 44);
-        return row;
+        var text = row.AddText(Look.MenuRow, Look.Ink, words, TextAlignment.Left);
+        text.Node.Fill(left: 167, right: IsPortrait ? 110 : 30);
+        return text;
     }
 
-    /// <summary>Round buttons on the foot, evenly spread.</summary>
-    public void AddQuickButtons(params (string Icon, Func<string> Words, Action Tapped)[] buttons)
+    /// <summary>One of the round buttons that share the foot.</summary>
+    public Text AddQuickButton(string icon, Func<string> words, Action tapped)
     {
-        var step = Width / (buttons.Length + 0.6f);
-        for (var index = 0; index < buttons.Length; index++)
-        {
-            var (icon, words, tapped) = buttons[index];
-            var x = (index - (buttons.Length - 1) / 2f) * step;
-            foot.AddRoundButton(ButtonKind.Soft, icon, tapped, 56, 60).Node.At(Side.Top, x, IsPortrait ? 40 : 22, 112, 112);
-            foot.AddText(new TextStyle(32, Font.Regular), Look.Ink, words).Node.At(Side.Top, x, IsPortrait ? 166 : 142, step - 12, 48);
-        }
+        var place = new Node(icon, quickButtons).Wants(0, -1);
+        place.AddRoundButton(ButtonKind.Soft, icon, tapped, 56, 60).Node.At(Side.Top, 0, IsPortrait ? 40 : 22, 112, 112);
+        var text = place.AddText(new TextStyle(32, Font.Regular), Look.Ink, words);
+        text.Node.Across(IsPortrait ? 166 : 142, 48, 6, 6);
+        return text;
     }
 }

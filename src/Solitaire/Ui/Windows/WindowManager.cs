@@ -55,6 +55,8 @@ public sealed class WindowManager : Component
         return false;
     }
 
+    public bool HasWindow(WindowType type) => TryGetRow(type, out _);
+
     private static AbstractUiWindow Make(WindowUiData row, Node parent)
     {
         // Built before it is attached, so that it is created only when it knows its shape.

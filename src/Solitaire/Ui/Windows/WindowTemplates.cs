@@ -13,6 +13,8 @@ public static class WindowTemplates
         ["StreakWillBeLostMessage"] = () => new StreakWillBeLostPopupUiManager(),
         ["VegasWinRateMessage"] = () => new VegasWinRatePopupUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
+        ["GameCanvas"] = () => new GameCanvasUIManager(),
+        ["InGameMenu"] = () => new MenuUiManager(),
     };
 
     public static bool Has(string template) => Makers.ContainsKey(template);

@@ -1,0 +1,193 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+// Time, score and moves; and the cards left in stock and waste.
+public sealed partial class GameCanvasUIManager
+{
+    private const float StatsHeight = 108, ChipWidth = 196;
+    private const float CardCounterWidth = 54, CardCounterHeight = 44;
+
+    private static readonly PlateStyle CardCounter = new(SKColor.Parse("#1B2238")) { Line = SKColors.White, LineWidth = 3 };
+
+    private Node[] statsBars = [];
+    private Node statsBarGO = null!;
+    private Node allStatsBarRT = null!;
+    private CanvasGroup allStatsBarsCanvasGroup = null!;
+    private Counter score = null!, vegasCumulativeScore = null!, moves = null!, time = null!;
+    private Node stockSize = null!, wasteSize = null!;
+    private Text stockSizeText = null!, wasteSizeText = null!;
+
+    public bool IsTimeShown => time.Node.IsActiveInTree;
+
+    private static bool IsVegas(SolitaireType? type) => type is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS;
+
+    private void BuildStatsBar()
+    {
+        allStatsBarRT = new Node("Stats", Node).Fill();
+        allStatsBarsCanvasGroup = allStatsBarRT.Add<CanvasGroup>();
+        statsBarGO = new Node("Counters", allStatsBarRT).Fill();
+        var (left, right) = IsPortrait
+            ? (StatsBar(Side.Top, 0, 0), null)
+            : (StatsBar(Side.BottomLeft, FromSide + RoundButton + FromSide, ChipWidth), StatsBar(Side.BottomRight, FromSide + RoundButton + FromSide, ChipWidth));
+        statsBars = right is null ? [left] : [left, right];
+        score = Counter.On(right ?? left, () => Localization.Score);
+        vegasCumulativeScore = Counter.On(right ?? left, () => Localization.VegasScore);
+        time = Counter.On(left, () => Localization.Time);
+        moves = Counter.On(right ?? left, () => Localization.Moves);
+    }
+
+    private Node StatsBar(Vector2 side, float fromSide, float width)
+    {
+        var bar = new Node("Bar", statsBarGO);
+        if (width > 0) bar.At(side, fromSide, (BarHeight - StatsHeight) / 2, width, StatsHeight);
+        else bar.Across(26, StatsHeight, 160, 160);
+        bar.AddPlate(PlateStyle.Glass with { Radius = StatsHeight / 2 }).Touchable = false;
+        bar.Add<HorizontalGroup>(row => (row.Padding, row.SizesChildren, row.SharesRoom, row.FillsAcross) = (new Padding(22, 0, 22, 0), true, true, true));
+        return bar;
+    }
+
+    /// <summary>Bars without counters vanish, and lines stand only between counters.</summary>
+    private void ArrangeCounters()
+    {
+        foreach (var bar in statsBars)
+        {
+            var shown = bar.Children.Select(child => child.Get<Counter>()).Where(counter => counter is { IsShown: true }).ToList();
+            bar.IsActive = shown.Count > 0;
+            for (var place = 0; place < shown.Count; place++) shown[place]!.HasLine = place > 0;
+        }
+    }
+
+    public void ShowTime(bool show)
+    {
+        time.IsShown = show;
+        ArrangeCounters();
+    }
+
+    public void ShowMoves(bool show)
+    {
+        moves.IsShown = show && !IsVegas(_currentGameSolitaireType);
+        ArrangeCounters();
+    }
+
+    public void ShowScore(bool show)
+    {
+        vegasCumulativeScore.IsShown = show && IsVegas(_currentGameSolitaireType);
+        score.IsShown = show && (IsPortrait || IsVegas(_currentGameSolitaireType));
+        ArrangeCounters();
+    }
+
+    public void RefreshTimeMovesAndScore()
+    {
+        if (Game is null) return;
+        RefreshTimer(Game.InGameStats.Timer);
+        RefreshMovesAndScore();
+    }
+
+    public void RefreshTimer(int timer) => time.Value = CalyraCommon.ConvertTimeFromSecondsToMMSS(timer);
+
+    public void RefreshMovesAndScore()
+    {
+        if (Game?.InGameStats is not { } stats) return;
+        if (CurrentGame is { IsVegasGame: true })
+        {
+            score.Value = $"{stats.Score}";
+            vegasCumulativeScore.Value = $"{stats.CumulativeScore}";
+            return;
+        }
+        score.Value = $"{stats.CumulativeScore}";
+        moves.Value = $"{stats.Moves}";
+    }
+
+    // Cards left
+
+    private void BuildCardCounters()
+    {
+        (stockSize, stockSizeText) = AddCardCounter();
+        (wasteSize, wasteSizeText) = AddCardCounter();
+    }
+
+    private (Node, Text) AddCardCounter()
+    {
+        var node = new Node("CardsLeft", Node) { Anchor = Side.Middle, Pivot = Side.Left, SizeDelta = new(CardCounterWidth, CardCounterHeight), IsActive = false };
+        node.AddPlate(CardCounter).Touchable = false;
+        return (node, node.AddText(Look.Badge, SKColors.White, () => "", isNumber: true));
+    }
+
+    public void SetStockAndWasteSizeVisibility(AmountOfCardsInStockMode mode)
+    {
+        var type = _currentGameSolitaireType;
+        var isShown = type is not null && Game is { Stock: not null } && mode switch
+        {
+            AmountOfCardsInStockMode.AUTO => Dictionaries.GamesDictionary[type.Value].ShowAmountOfCardsInStockInAutoMode,
+            AmountOfCardsInStockMode.ON => type is not (SolitaireType.SPIDER_SUIT1 or SolitaireType.SPIDER_SUIT2 or SolitaireType.SPIDER_SUIT4
+                or SolitaireType.EASTHAVEN or SolitaireType.EASY_SPIDERETTE),
+            _ => false,
+        };
+        isStockSizeWanted = isShown;
+        isWasteSizeWanted = isShown && IsCountBelowPile;
+        ShowFilledCardCounters();
+    }
+
+    private bool isStockSizeWanted, isWasteSizeWanted;
+
+    private bool IsCountBelowPile => _currentGameSolitaireType is SolitaireType.FORTY_THIEVES or SolitaireType.JOSEPHINE;
+
+    /// <summary>A counter without a number would be an empty pill.</summary>
+    private void ShowFilledCardCounters()
+    {
+        stockSize.IsActive = isStockSizeWanted && stockSizeText.Content.Length > 0;
+        wasteSize.IsActive = isWasteSizeWanted && wasteSizeText.Content.Length > 0;
+    }
+
+    public void RefreshCardsNumberInWasteAndStock(string stockText, string wasteText)
+    {
+        var isPlayed = Game is { GameState: not SolitaireGameState.GAME_FINISHED };
+        if (!isPlayed) (stockText, wasteText) = ("", "");
+        if (!isPlayed || Game!.Stock is not null) stockSizeText.Content = stockText;
+        if (!isPlayed || Game!.Waste is not null) wasteSizeText.Content = wasteText;
+        ShowFilledCardCounters();
+    }
+
+    public void SetStockAndWasteSizeAndAutoCompletePositions()
+    {
+        if (Game is not { } game) return;
+        PlaceSmallAutoCompleteButton();
+        try
+        {
+            PlaceCardCounter(stockSize, game.Stock);
+            PlaceCardCounter(wasteSize, game.Waste);
+        }
+        catch (Exception)
+        {
+            CalyraCommon.LogInfo("SetStockAndWasteSizePosition");
+        }
+    }
+
+    /// <summary>On the lower edge of the pile; where piles lie close together below it, and behind their cards.</summary>
+    private void PlaceCardCounter(Node counter, BaseSolitaireObject? container)
+    {
+        if (container?.UIConnector is not BaseSolitaireObjectUIConnector view || !view.Exists()) return;
+        var pile = view.Node;
+        var scale = Singletons.Instance.LayoutManager!.Scale;
+        float x, y;
+        if (IsCountBelowPile)
+        {
+            if (IsPortrait) scale *= 1.2f;
+            x = -0.5f * CardCounterWidth * scale;
+            y = (isLandscape ? 0.97f : 1.07f) * (pile.Height + CardCounterWidth * scale);
+            counter.SetParent(Data.elementsBehindGameBoard, keepPlaceOnScreen: false);
+        }
+        else
+        {
+            x = Options.IsRightHanded ? -0.5f * 0.73f * pile.Width : 0;
+            y = 0.95f * pile.Height;
+            counter.SetParent(Node, keepPlaceOnScreen: false);
+        }
+        counter.MoveToBack();
+        counter.Scale = new Vector2(scale);
+        counter.ScreenPosition = pile.ToScreenPoint(new Vector2(x, -y));
+    }
+}

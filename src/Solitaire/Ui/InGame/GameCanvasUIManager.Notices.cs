@@ -1,0 +1,170 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+// What appears over the table for a while: notices and the offer to complete the game.
+public sealed partial class GameCanvasUIManager
+{
+    private const float NoticeAboveBar = 56, FreecellExplanationAboveBar = 20;
+
+    private static readonly HashSet<SolitaireType> GAMES_WITH_SMALL_AUTOCOMPLETE_BUTTON_IN_LANDSCAPE =
+    [
+        SolitaireType.SPIDER_SUIT1, SolitaireType.SPIDER_SUIT2, SolitaireType.SPIDER_SUIT4, SolitaireType.EASY_SPIDERETTE,
+        SolitaireType.SCORPION, SolitaireType.EASY_SCORPION, SolitaireType.SIMPLE_SIMON,
+    ];
+
+    private bool _isNotificationCurrentlyShown;
+    private bool _isFreecellExplanationCurrentlyShown;
+    private Node notificationRT = null!;
+    private CanvasGroup notificationCanvasGroup = null!;
+    private Image notificationIcon = null!;
+    private Text notificationText = null!;
+    private Node freecellExplanationRT = null!;
+    private CanvasGroup freecellExplanationCanvasGroup = null!;
+    private Text freecellExplanationText = null!;
+    private PushButton freecellExplanationButton = null!;
+    private Node autoCompleteAreaRT = null!;
+    private Node autoCompleteDefaultButtonRT = null!;
+    private Node autoCompleteButtonLandscapeSpiderRT = null!;
+
+    private void BuildNotices()
+    {
+        notificationRT = new Node("Notice", Node) { Anchor = Side.Bottom, SizeDelta = new(400, 72), IsActive = false };
+        notificationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 36 }).Touchable = false;
+        notificationCanvasGroup = notificationRT.Add<CanvasGroup>();
+        notificationRT.Add<HorizontalGroup>(row =>
+            (row.Padding, row.Spacing, row.SizesChildren, row.Alignment) = (new Padding(26, 14, 34, 14), 16, true, Side.Middle));
+        notificationRT.Add<ContentFitter>(fit => fit.Horizontal = fit.Vertical = true);
+        notificationIcon = notificationRT.AddIcon("hint", 42, Look.Accent);
+        notificationIcon.Node.Wants(42, 42);
+        notificationText = notificationRT.AddText(new TextStyle(34, Font.Regular), SKColors.White);
+        notificationText.Wrap = false;
+
+        freecellExplanationRT = new Node("FreecellExplanation", Node) { Anchor = Side.Bottom, Pivot = Side.Bottom, SizeDelta = new(1000, 132), IsActive = false };
+        freecellExplanationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 44 });
+        freecellExplanationCanvasGroup = freecellExplanationRT.Add<CanvasGroup>();
+        freecellExplanationText = freecellExplanationRT.AddText(new TextStyle(36, Font.Regular), SKColors.White,
+            () => Localization.FreecellExplanationThereAreNotEnoughEmptySpacesForThisMove);
+        freecellExplanationButton = freecellExplanationRT.AddButton(ButtonKind.Soft, () => Localization.FreecellExplanationButtonText,
+            Data.FreecellExplanationReadMoreClicked, height: Buttons.InRow);
+    }
+
+    private void PlaceFreecellExplanation()
+    {
+        Place(freecellExplanationText.Node, Localization.FreecellExplanationTextPostion, new Vector2(570, 110));
+        Place(freecellExplanationButton.Node, Localization.FreecellReadMorePosition, new Vector2(300, Buttons.InRow));
+        freecellExplanationText.LineSpacing = Localization.FreecellEplanationTextLineSpacing;
+        freecellExplanationButton.Label!.VerticalAlignment = Localization.FreecellReadMoreVerticalAlignment;
+
+        static void Place(Node node, Vector2 position, Vector2 size) =>
+            (node.Anchor, node.Pivot, node.SizeDelta, node.AnchoredPosition) = (Side.Left, Side.Left, size, position);
+    }
+
+    private float AboveMenuBar => menuBarRT.AnchoredPosition.Y + menuBarRT.Height;
+
+    private void PlaceNotice()
+    {
+        var above = playModeBadgeRT is { IsActive: true } ? playModeBadgeRT.AnchoredPosition.Y - 6 : AboveMenuBar;
+        notificationRT.AnchoredPosition = new Vector2(0, above + NoticeAboveBar);
+    }
+
+    /// <param name="icon">Says at a glance what the notice is about.</param>
+    public void ShowNotification(string? text, string icon = "hint")
+    {
+        notificationCanvasGroup.Alpha = 1;
+        notificationIcon.Picture = Icons.Get(icon);
+        notificationText.Content = Localization.Language switch
+        {
+            Language.HEBREW => CalyraCommon.ReverseString(text ?? ""),
+            Language.ARABIC => CalyraCommon.CorrectLetters(text ?? "", false),
+            _ => text ?? "",
+        };
+        _isNotificationCurrentlyShown = true;
+        notificationRT.IsActive = true;
+    }
+
+    public IEnumerator<Wait?> ShowTimedNotification(string text, string icon = "hint")
+    {
+        ShowNotification(text, icon);
+        yield return Wait.Seconds(AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration);
+        yield return Run(CalyraCommon.Animate(AllElementsForUIFromInspector.notificationFadeOutDuration, t => notificationCanvasGroup.Alpha = 1 - t));
+        HideNotification();
+    }
+
+    private void HideNotification()
+    {
+        _isNotificationCurrentlyShown = false;
+        notificationRT.IsActive = false;
+    }
+
+    public void ShowFreecellExplanation()
+    {
+        freecellExplanationCanvasGroup.Alpha = 1;
+        freecellExplanationRT.AnchoredPosition = new Vector2(0, menuBarRT.Height + UiManager.GetBottomOffsetForAdBanner() + FreecellExplanationAboveBar);
+        _isFreecellExplanationCurrentlyShown = true;
+        freecellExplanationRT.IsActive = true;
+    }
+
+    public IEnumerator<Wait?> ShowTimedFreecellExplanation()
+    {
+        ShowFreecellExplanation();
+        yield return Wait.Seconds(AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration);
+        yield return Run(FadeOutFreecellExplanation());
+    }
+
+    private IEnumerator<Wait?> FadeOutFreecellExplanation()
+    {
+        yield return Run(CalyraCommon.FadeCanvasGroup(freecellExplanationCanvasGroup, AllElementsForUIFromInspector.notificationFadeOutDuration, 1, 0));
+        _isFreecellExplanationCurrentlyShown = false;
+        freecellExplanationRT.IsActive = false;
+    }
+
+    public IEnumerator<Wait?> StopShowingAllNotifications()
+    {
+        if (_isNotificationCurrentlyShown) HideNotification();
+        if (_isFreecellExplanationCurrentlyShown) yield return Run(FadeOutFreecellExplanation());
+    }
+
+    // The offer to complete the game
+
+    public bool IsAutoCompleteShown => autoCompleteAreaRT.IsActiveInTree;
+
+    private void BuildAutoComplete()
+    {
+        autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, AnchoredPosition = new(0, 300), SizeDelta = Vector2.Zero, IsActive = false };
+        var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", 118);
+        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, 500, 118);
+        button.Label!.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
+        button.Label.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
+        autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
+            Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, 118);
+    }
+
+    public bool ShouldUseSpiderAutoCompleteButton() =>
+        isLandscape && Game is { } game && GAMES_WITH_SMALL_AUTOCOMPLETE_BUTTON_IN_LANDSCAPE.Contains(game.SolitaireType);
+
+    private void ChooseAutoCompleteButton()
+    {
+        var isSmall = ShouldUseSpiderAutoCompleteButton();
+        autoCompleteButtonLandscapeSpiderRT.IsActive = isSmall;
+        autoCompleteDefaultButtonRT.IsActive = !isSmall;
+    }
+
+    private static Node? StockView => (Game?.Stock?.UIConnector as StockUIConnector) is { } view && view.Exists() ? view.Node : null;
+
+    /// <summary>The small button takes the place of the stock, which has no cards left by then.</summary>
+    private void PlaceSmallAutoCompleteButton()
+    {
+        if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
+        var place = autoCompleteAreaRT.FromScreenPoint(first.Node.ScreenPosition).X + (Options.IsRightHanded ? 6 : -6);
+        autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
+    }
+
+    public void ShowAutoComplete(bool isToShowAutoComplete)
+    {
+        autoCompleteAreaRT.IsActive = isToShowAutoComplete;
+        if (ShouldUseSpiderAutoCompleteButton() && StockView is { } stock) stock.IsActive = !isToShowAutoComplete;
+    }
+}

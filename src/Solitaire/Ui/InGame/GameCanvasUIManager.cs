@@ -1,0 +1,118 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The bars, buttons, counters and notices around the running game. There is one for each shape of the screen; the
+/// service slot holds the one that is shown.
+/// </summary>
+public sealed partial class GameCanvasUIManager : AbstractUiWindow
+{
+    private SolitaireType? _currentGameSolitaireType;
+
+    private static AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
+    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static BaseGameController? Game => Singletons.Instance.Game;
+    private static GameStartupData? CurrentGame => Singletons.Instance.GameManager.CurrentGameData;
+    private static bool IsJourney => CurrentGame?.PlayMode == PlayMode.JOURNEY;
+
+    public bool isLandscape => !IsPortrait;
+
+    protected override void Build()
+    {
+        BuildCardCounters();
+        BuildMenuBar();
+        BuildStatsBar();
+        BuildRoundButtons();
+        BuildPlayModeBadge();
+        BuildAutoComplete();
+        BuildNotices();
+    }
+
+    protected override void OnEnabled()
+    {
+        Data.elementsBehindGameBoard.IsActive = true;
+        OptionsManager.AmountOfCardsInStockModeChangedEvent += SetStockAndWasteSizeVisibility;
+        OptionsManager.DisplayTimeChangedEvent += ShowTime;
+        OptionsManager.DisplayScoreChangedEvent += ShowScore;
+        OptionsManager.DisplayMovesChangedEvent += ShowMoves;
+        OptionsManager.DarkModeChangedEvent += SetDarkModeElements;
+    }
+
+    protected override void OnDisabled()
+    {
+        Data.elementsBehindGameBoard.IsActive = false;
+        OptionsManager.AmountOfCardsInStockModeChangedEvent -= SetStockAndWasteSizeVisibility;
+        OptionsManager.DisplayTimeChangedEvent -= ShowTime;
+        OptionsManager.DisplayScoreChangedEvent -= ShowScore;
+        OptionsManager.DisplayMovesChangedEvent -= ShowMoves;
+        OptionsManager.DarkModeChangedEvent -= SetDarkModeElements;
+    }
+
+    public override void ChangeLanguage()
+    {
+        base.ChangeLanguage();
+        AdjustToLanguage();
+        RefreshTimeMovesAndScore();
+    }
+
+    private void AdjustToLanguage()
+    {
+        SizeMenuBarLabels();
+        PlaceFreecellExplanation();
+    }
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        Singletons.Instance.GameCanvasUIManager = this;
+        barsFade?.Stop();
+        GameChanged();
+        PlaceMenuBarButtons();
+        ToggleCompactMenu(Options.CompactLandscapeMenu);
+        ShowAutoComplete(Game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager.IsSolverWindowOpen);
+        ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.GAME_STARTED);
+        ShowCountersOfGame();
+        RefreshTimeMovesAndScore();
+        SetSolitaireTypeSpecificElements();
+        PlaceBarsBesideAdvertisement();
+        AdjustToLanguage();
+        SetMenuBarBgOpacity();
+        SetPlayModeBadge();
+        SetDarkModeElements(Options.DarkMode);
+    }
+
+    private void ShowCountersOfGame()
+    {
+        statsBarGO.IsActive = !IsJourney;
+        var isOnboardingInLandscape = Singletons.Instance.GameManager.OnboardingActive && isLandscape;
+        ShowTime(!IsJourney && Options.IsToShowTime && !isOnboardingInLandscape);
+        ShowScore(!IsJourney && Options.IsToShowScore);
+        ShowMoves(!IsJourney && Options.IsToShowMoves);
+    }
+
+    public void GameChanged()
+    {
+        _currentGameSolitaireType = Game?.SolitaireType;
+        ChooseAutoCompleteButton();
+        SetStockAndWasteSizeAndAutoCompletePositions();
+    }
+
+    public void UpdateAfterGameStarted()
+    {
+        GameChanged();
+        SetSolitaireTypeSpecificElements();
+    }
+
+    public void SetSolitaireTypeSpecificElements()
+    {
+        SetStockAndWasteSizeVisibility(Options.AmountOfCardsInStockMode);
+        if (IsPortrait || IsJourney) return;
+        ShowScore(Options.IsToShowScore);
+        ShowMoves(Options.IsToShowMoves);
+    }
+
+    public void GameEnded() => stockSize.IsActive = wasteSize.IsActive = false;
+}

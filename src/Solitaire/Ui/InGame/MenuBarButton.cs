@@ -1,0 +1,45 @@
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A sign and its name on the bar below the table. On a low bar the name is left out.</summary>
+public sealed class MenuBarButton : Component
+{
+    public const float Width = 216;
+
+    private const float IconSize = 80, CompactIconSize = 72, IconMiddle = 72, LabelMiddle = 136;
+
+    private Node icon = null!;
+
+    public Text Label { get; private set; } = null!;
+
+    public static MenuBarButton On(Node bar, string icon, Func<string> words, Action tapped)
+    {
+        var node = new Node(icon, bar) { AnchorMin = Side.Bottom, AnchorMax = Side.Top, SizeDelta = new(Width, 0) };
+        node.AddTouchArea();
+        var light = new Node("Light", node).Fill(12, 12, 12, 12).AddPlate(new PlateStyle(SKColors.White.Faded(0.16f)) { Radius = 40 });
+        (light.Touchable, light.Shown) = (false, false);
+        node.Add<Button>(button =>
+        {
+            button.OnTap = tapped;
+            button.StateChanged = () => (light.Shown, light.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.45f);
+        });
+        var made = node.Add<MenuBarButton>();
+        made.icon = node.AddIcon(icon, IconSize, SKColors.White).Node;
+        made.Label = node.AddText(Look.MenuBar, SKColors.White, words);
+        made.IsCompact = false;
+        return made;
+    }
+
+    public bool IsCompact
+    {
+        set
+        {
+            Label.Node.IsActive = !value;
+            if (value) icon.At(Side.Middle, 0, 0, CompactIconSize, CompactIconSize);
+            else icon.At(Side.Top, 0, IconMiddle - IconSize / 2, IconSize, IconSize);
+            Label.Node.Across(LabelMiddle - 25, 50, 6, 6);
+        }
+    }
+}

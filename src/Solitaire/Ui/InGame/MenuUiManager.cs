@@ -1,0 +1,109 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The menu of a paused game. It slides in when its button opened it and stands there at once otherwise.</summary>
+public sealed class MenuUiManager : AbstractUiWindow
+{
+    private const EasingKind menuSlideInEasing = EasingKind.ExpoOut;
+    private const EasingKind menuSlideOutEasing = EasingKind.QuadIn;
+    private const float menuSlideDuration = 0.3f;
+    private const float panelAlpha = 1;
+
+    // The languages' sizes are made for this one.
+    private const float UsualSaveLoadSize = 66;
+
+    private SideMenu menu = null!;
+    private CanvasGroup panelCanvasGroup = null!;
+    private CanvasGroup dataAreaCanvasGroup = null!;
+    private Routine? slide;
+
+    private static GameManager Manager => Singletons.Instance.GameManager;
+    private static AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
+
+    protected override void Build()
+    {
+        menu = SideMenu.On(Node, () => Localization.GamePaused, DescribeGame, CloseClicked);
+        panelCanvasGroup = menu.Scrim.Add<CanvasGroup>();
+        dataAreaCanvasGroup = menu.Content.Add<CanvasGroup>();
+
+        menu.AddRow("options", Look.TileOptions, () => Localization.Options, OptionsClicked);
+        menu.AddRow("palette", Look.TileThemes, () => Localization.Themes, ThemesClicked);
+        menu.AddRow("statistics", Look.TileStatistics, () => Localization.Statistics, StatisticsClicked);
+        menu.AddRow("trophy", Look.TileTrophies, () => Localization.Achievements, AchievementsClicked);
+        var collectibles = menu.AddRow("book", Look.TileStories, () => Localization.CollectiblesTextForInGameMenu(), CollectibleStoriesClicked);
+        menu.AddRow("help", Look.TileHelp, () => Localization.HowToPlay, TutorialClicked);
+        var save = menu.AddQuickButton("save", () => Localization.Save, SaveGameRequested);
+        var load = menu.AddQuickButton("load", () => Localization.Load, LoadGameRequested);
+        var quit = menu.AddQuickButton("exit", () => Localization.QuitApp, QuitAppClicked);
+
+        collectibles.VerticalAlignment = Localization.MenuCollectiblesButtonAlignment;
+        collectibles.Node.OffsetMin += new System.Numerics.Vector2(Localization.MenuCollectiblesButtonLeftOffset, 0);
+        quit.CharacterSpacing = Localization.QuitAppCharacterSpacing;
+        foreach (var label in (ReadOnlySpan<Text>)[save, load])
+            label.Node.Get<Wording>()!.SetSize(label.Size * Localization.MenuSaveLoadButtonsFontSize / UsualSaveLoadSize);
+    }
+
+    private static string DescribeGame() => Singletons.Instance.Game is { } game
+        ? $"{Localization.LongGameNameText(game.SolitaireType, false)} · {CalyraCommon.ConvertTimeFromSecondsToMMSS(game.InGameStats.Timer)}"
+        : "";
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        if (!UiManager.GameCanvasUiData.OpenInGameMenuWithAnimation) return;
+        menu.Panel.AnchoredPosition = menu.Outside;
+        Slide(slideIn: true);
+    }
+
+    private void Slide(bool slideIn)
+    {
+        slide?.Stop();
+        slide = Run(SlideMenu(slideIn));
+    }
+
+    public IEnumerator<Wait?> SlideMenu(bool slideIn)
+    {
+        var easing = slideIn ? menuSlideInEasing : menuSlideOutEasing;
+        var (from, to) = (menu.Panel.AnchoredPosition, slideIn ? menu.Rest : menu.Outside);
+        var (panelFrom, panelTo) = (slideIn ? 0 : panelCanvasGroup.Alpha, slideIn ? panelAlpha : 0);
+        yield return Run(CalyraCommon.Animate(menuSlideDuration, t =>
+        {
+            menu.Panel.AnchoredPosition = from + (to - from) * Easing.Progress(easing, t);
+            panelCanvasGroup.Alpha = float.Lerp(panelFrom, panelTo, t);
+            dataAreaCanvasGroup.Alpha = slideIn ? t : 1 - t;
+        }));
+        if (!slideIn) CloseSelf();
+    }
+
+    public override void CloseSelf()
+    {
+        base.CloseSelf();
+        UiManager.InGameMenuClosed();
+    }
+
+    public override void BackClicked() => CloseSelf();
+
+    public void CloseClicked() => Slide(slideIn: false);
+
+    /// <summary>The menu is gone before anything else opens, and nothing shows between the two.</summary>
+    private void CloseAndThen(Action action)
+    {
+        WindowManager.ManualWindowReplacementStarted();
+        CloseSelf();
+        action();
+        WindowManager.ManualWindowReplacementEnded();
+    }
+
+    public void SaveGameRequested() => CloseAndThen(Manager.UserRequestedToSaveGame);
+    public void LoadGameRequested() => CloseAndThen(Manager.UserRequestedToLoadGame);
+    public void TutorialClicked() => CloseAndThen(() => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false, _windowType)));
+    public void OptionsClicked() => CloseAndThen(Data.OptionsClicked);
+    public void ThemesClicked() => CloseAndThen(UiManager.DisplayThemes);
+    public void StatisticsClicked() => CloseAndThen(Manager.DisplayPlayerStatisticsFromMenu);
+    public void AchievementsClicked() => CloseAndThen(Data.AchievementsClicked);
+    public void QuitAppClicked() => CloseAndThen(() => WindowManager.OpenWindow(WindowType.SHOULD_QUIT_APP, shouldPlaySfx: false));
+
+    public void CollectibleStoriesClicked() => CloseAndThen(() => UiManager.DisplayCollectibles(
+        UiManager.ShouldShowJourneyComponents() ? CollectiblesTabToFocus.JOURNEY : CollectiblesTabToFocus.KIV_STORIES));
+}
