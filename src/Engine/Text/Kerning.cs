@@ -14,6 +14,7 @@ internal sealed class Kerning(SKTypeface typeface)
     private static readonly Feature[] OnlyKerning = [new(new Tag('l', 'i', 'g', 'a'), 0), new(new Tag('c', 'a', 'l', 't'), 0)];
 
     private readonly ConcurrentDictionary<(int Left, int Right), float> pairs = new();
+    private readonly List<Blob> tables = [];
     private HarfBuzzSharp.Font? shaper;
 
     /// <summary>Only these scripts have pairs worth the look-up.</summary>
@@ -53,10 +54,11 @@ internal sealed class Kerning(SKTypeface typeface)
         return font;
     }
 
+    /// <summary>The shaper reads its tables for as long as it lives: they need a place of their own, and an owner.</summary>
     private unsafe Blob Table(Tag tag)
     {
         if (!typeface.TryGetTableData(tag, out var data)) return Blob.Empty;
-        using var stream = new MemoryStream(data);
-        return Blob.FromStream(stream);
+        fixed (byte* bytes = data) tables.Add(new Blob((IntPtr)bytes, data.Length, MemoryMode.Duplicate));
+        return tables[^1];
     }
 }

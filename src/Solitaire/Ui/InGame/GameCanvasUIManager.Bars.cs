@@ -41,7 +41,7 @@ public sealed partial class GameCanvasUIManager
         menuBarCanvasGroup = menuBarRT.Add<CanvasGroup>();
         games = MenuBarButton.On(menuBarRT, "games", () => Localization.GameButton, Data.MoreGamesClicked);
         play = MenuBarButton.On(menuBarRT, "new-game", () => Localization.NewButton, Data.PlayClicked);
-        hint = MenuBarButton.On(menuBarRT, "hint", () => Localization.HintButton, Data.HintClicked);
+        hint = MenuBarButton.On(menuBarRT, "hint", () => Localization.HintButton, Data.HintClicked, "hint-light");
         undo = MenuBarButton.On(menuBarRT, "undo", () => Localization.UndoButton, Data.UndoClicked);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class GameCanvasUIManager
         var height = IsCompactLandscape ? CompactBarHeight : BarHeight;
         menuBarRT.SizeDelta = new Vector2(0, height);
         foreach (var button in (ReadOnlySpan<MenuBarButton>)[games, play, hint, undo]) button.IsCompact = IsCompactLandscape;
-        foreach (var part in (ReadOnlySpan<Node>)[inGameMenuButtonRT, themesButtonRT, .. statsBars])
+        foreach (var part in (ReadOnlySpan<Node>)[inGameMenuButtonRT, themesButtonRT, statsBars[0], statsBars[1]])
             part.AnchoredPosition = part.AnchoredPosition with { Y = height / 2 };
         autoCompleteAreaRT.AnchoredPosition = new Vector2(0, IsCompactLandscape ? 270 : 300);
         SetPlayModeBadgePosition();

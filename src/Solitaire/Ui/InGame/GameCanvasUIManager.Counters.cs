@@ -29,21 +29,24 @@ public sealed partial class GameCanvasUIManager
         allStatsBarRT = new Node("Stats", Node).Fill();
         allStatsBarsCanvasGroup = allStatsBarRT.Add<CanvasGroup>();
         statsBarGO = new Node("Counters", allStatsBarRT).Fill();
-        var (left, right) = IsPortrait
-            ? (StatsBar(Side.Top, 0, 0), null)
-            : (StatsBar(Side.BottomLeft, FromSide + RoundButton + FromSide, ChipWidth), StatsBar(Side.BottomRight, FromSide + RoundButton + FromSide, ChipWidth));
-        statsBars = right is null ? [left] : [left, right];
-        score = Counter.On(right ?? left, () => Localization.Score);
-        vegasCumulativeScore = Counter.On(right ?? left, () => Localization.VegasScore);
-        time = Counter.On(left, () => Localization.Time);
-        moves = Counter.On(right ?? left, () => Localization.Moves);
+        const float besideButton = FromSide + RoundButton + FromSide, onBar = (BarHeight - StatsHeight) / 2;
+        statsBars = IsPortrait
+            ? [StatsBar().Across(26, StatsHeight, 160, 160)]
+            :
+            [
+                StatsBar().At(Side.BottomLeft, besideButton, onBar, ChipWidth, StatsHeight),
+                StatsBar().At(Side.BottomRight, besideButton, onBar, ChipWidth, StatsHeight),
+                StatsBar().At(Side.BottomRight, FromSide, BarHeight + FromSide, ChipWidth, StatsHeight),
+            ];
+        score = Counter.On(statsBars[IsPortrait ? 0 : 1], () => Localization.Score);
+        vegasCumulativeScore = Counter.On(statsBars[^1], () => Localization.VegasScore);
+        time = Counter.On(statsBars[0], () => Localization.Time);
+        moves = Counter.On(statsBars[IsPortrait ? 0 : 1], () => Localization.Moves);
     }
 
-    private Node StatsBar(Vector2 side, float fromSide, float width)
+    private Node StatsBar()
     {
         var bar = new Node("Bar", statsBarGO);
-        if (width > 0) bar.At(side, fromSide, (BarHeight - StatsHeight) / 2, width, StatsHeight);
-        else bar.Across(26, StatsHeight, 160, 160);
         bar.AddPlate(PlateStyle.Glass with { Radius = StatsHeight / 2 }).Touchable = false;
         bar.Add<HorizontalGroup>(row => (row.Padding, row.SizesChildren, row.SharesRoom, row.FillsAcross) = (new Padding(22, 0, 22, 0), true, true, true));
         return bar;
@@ -111,9 +114,10 @@ public sealed partial class GameCanvasUIManager
 
     private (Node, Text) AddCardCounter()
     {
-        var node = new Node("CardsLeft", Node) { Anchor = Side.Middle, Pivot = Side.Left, SizeDelta = new(CardCounterWidth, CardCounterHeight), IsActive = false };
-        node.AddPlate(CardCounter).Touchable = false;
-        return (node, node.AddText(Look.Badge, SKColors.White, () => "", isNumber: true));
+        var node = new Node("CardsLeft", Node) { Anchor = Side.Middle, Pivot = Side.BottomLeft, SizeDelta = new(CardCounterWidth, CardCounterWidth), IsActive = false };
+        var pill = new Node("Pill", node).At(Side.Top, 0, 0, CardCounterWidth, CardCounterHeight);
+        pill.AddPlate(CardCounter).Touchable = false;
+        return (node, pill.AddText(Look.Badge, SKColors.White, () => "", isNumber: true));
     }
 
     public void SetStockAndWasteSizeVisibility(AmountOfCardsInStockMode mode)
@@ -186,6 +190,8 @@ public sealed partial class GameCanvasUIManager
             y = 0.95f * pile.Height;
             counter.SetParent(Node, keepPlaceOnScreen: false);
         }
+        // Between the rows of a wide screen there is just room for the figures.
+        counter.Children[0].Get<Image>()!.Shown = IsPortrait || !IsCountBelowPile;
         counter.MoveToBack();
         counter.Scale = new Vector2(scale);
         counter.ScreenPosition = pile.ToScreenPoint(new Vector2(x, -y));

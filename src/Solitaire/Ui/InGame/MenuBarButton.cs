@@ -10,23 +10,28 @@ public sealed class MenuBarButton : Component
 
     private const float IconSize = 80, CompactIconSize = 72, IconMiddle = 72, LabelMiddle = 136;
 
-    private Node icon = null!;
+    private static readonly SKColor Light = SKColor.Parse("#FFD27A");
+
+    private Node sign = null!;
 
     public Text Label { get; private set; } = null!;
 
-    public static MenuBarButton On(Node bar, string icon, Func<string> words, Action tapped)
+    /// <param name="light">A shape that shines yellow through the sign.</param>
+    public static MenuBarButton On(Node bar, string icon, Func<string> words, Action tapped, string? light = null)
     {
         var node = new Node(icon, bar) { AnchorMin = Side.Bottom, AnchorMax = Side.Top, SizeDelta = new(Width, 0) };
         node.AddTouchArea();
-        var light = new Node("Light", node).Fill(12, 12, 12, 12).AddPlate(new PlateStyle(SKColors.White.Faded(0.16f)) { Radius = 40 });
-        (light.Touchable, light.Shown) = (false, false);
+        var ground = new Node("Ground", node).Fill(12, 12, 12, 12).AddPlate(new PlateStyle(SKColors.White.Faded(0.16f)) { Radius = 40 });
+        (ground.Touchable, ground.Shown) = (false, false);
         node.Add<Button>(button =>
         {
             button.OnTap = tapped;
-            button.StateChanged = () => (light.Shown, light.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.45f);
+            button.StateChanged = () => (ground.Shown, ground.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.45f);
         });
         var made = node.Add<MenuBarButton>();
-        made.icon = node.AddIcon(icon, IconSize, SKColors.White).Node;
+        made.sign = new Node("Sign", node);
+        if (light is not null) made.sign.AddIcon(light, IconSize, Light).Node.Fill();
+        made.sign.AddIcon(icon, IconSize, SKColors.White).Node.Fill();
         made.Label = node.AddText(Look.MenuBar, SKColors.White, words);
         made.IsCompact = false;
         return made;
@@ -37,8 +42,8 @@ public sealed class MenuBarButton : Component
         set
         {
             Label.Node.IsActive = !value;
-            if (value) icon.At(Side.Middle, 0, 0, CompactIconSize, CompactIconSize);
-            else icon.At(Side.Top, 0, IconMiddle - IconSize / 2, IconSize, IconSize);
+            if (value) sign.At(Side.Middle, 0, 0, CompactIconSize, CompactIconSize);
+            else sign.At(Side.Top, 0, IconMiddle - IconSize / 2, IconSize, IconSize);
             Label.Node.Across(LabelMiddle - 25, 50, 6, 6);
         }
     }
