@@ -20,7 +20,7 @@ public sealed class SlideboxAnimationUiConnector : Component
         var made = button.Node.Add<SlideboxAnimationUiConnector>();
         made.mask = mask;
         mask.Add<Clip>(clip => clip.CornerRadius = button.Node.Height / 2);
-        made.slideBox = new Node("Box", mask).At(Side.Left, -BoxWidth, 0, BoxWidth, 2 * button.Node.Height);
+        made.slideBox = new Node("Box", mask).At(Side.Left, -BoxWidth, 0, BoxWidth, button.Node.Height);
         made.slideBox.AddPicture(Glare.Shared).Touchable = false;
         mask.IsActive = false;
         return made;
@@ -60,15 +60,17 @@ public sealed class SlideboxAnimationUiConnector : Component
     {
         public static readonly Glare Shared = new();
 
-        public override SKSize Size => new(BoxWidth, 240);
+        public override SKSize Size => new(BoxWidth, 132);
 
         public override void Draw(SKCanvas canvas, SKSize size)
         {
+            const float slant = 0.35f;
+            var band = size.Width - slant * size.Height;
             var clear = SKColors.White.WithAlpha(0);
-            using var light = SKShader.CreateLinearGradient(new(0, 0), new(size.Width * 0.6f, size.Width * 0.25f),
-                [clear, SKColors.White.Faded(0.6f), clear], SKShaderTileMode.Clamp);
-            canvas.Translate(size.Width * 0.2f, 0);
-            canvas.FillRect(SKRect.Create(-size.Width, -size.Height, 3 * size.Width, 3 * size.Height), light);
+            using var light = SKShader.CreateLinearGradient(new(0, 0), new(band, 0), [clear, SKColors.White.Faded(0.6f), clear], SKShaderTileMode.Clamp);
+            canvas.Translate(slant * size.Height, 0);
+            canvas.Skew(-slant, 0);
+            canvas.FillRect(SKRect.Create(band, size.Height), light);
         }
     }
 }
