@@ -156,11 +156,13 @@ public sealed class NewGameUIManager : AbstractUiWindow
     private void SolvableGameToggle() => Options.ChangeOption(OptionType.DEAL_ONLY_SOLVABLE_GAMES);
 
     private void JourneyButtonClicked() => OpenMode(WindowType.JOURNEY_MAP, UiManager.DisplayJourneyMap);
-    private void DailyChallengeClicked() { }
-    private void ZivodazUraClicked() { }
+    private void DailyChallengeClicked() => OpenMode(WindowType.DAILY_CHALLENGE, () => UiManager.OpenWindow(WindowType.DAILY_CHALLENGE));
+    private void ZivodazUraClicked() => OpenMode(WindowType.ZIVODAZ_URA, () => UiManager.OpenWindow(WindowType.ZIVODAZ_URA));
 
+    /// <summary>The screen may lie open below, when the panel was called from there.</summary>
     private void OpenMode(WindowType screen, Action open)
     {
+        if (!WindowManager.HasWindow(screen)) return;
         WindowManager.ManualWindowReplacementStarted();
         CloseSelf();
         if (!WindowManager.IsWindowOpen(screen)) open();
