@@ -8,7 +8,7 @@ namespace Calyra.Workbench;
 public sealed class ArtCommand : ICommand
 {
     public string Name => "art";
-    public string Usage => "--sheet faces|variants|backs|backgrounds|icons [--set ID] [--width PIXELS] [--aspect HEIGHT/WIDTH] --out FILE.png";
+    public string Usage => "--sheet faces|variants|backs|backgrounds|icons|cards|screens|progress|journeys|stories [--set ID] [--width PIXELS] [--aspect HEIGHT/WIDTH] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -24,7 +24,7 @@ public sealed class ArtCommand : ICommand
             "icons" => [.. Drawings.Sheet("screens/icons").Root.Children.Select(part => part.Id!).Chunk(12)
                 .Select(names => names.Select(name => name.StartsWith("game-") ? GamePictures.Get(name[5..]) : Icons.Get(name)).ToArray())],
             "backs" => [.. CardBackStyles.All.Where(style => set is null || style.Id == set).Chunk(6).Select(styles => styles.Select(style => new CardBack(style)).ToArray<Picture>())],
-            var other => throw new ArgumentException($"No sheet named {other}"),
+            var folder => Files(folder),
         };
         // The second time shows what drawing costs once the code is warm.
         for (var round = 0; round < 2; round++)
@@ -45,6 +45,14 @@ public sealed class ArtCommand : ICommand
 
     private static Picture[][] Faces(CardFrontStyle style) =>
         [.. new[] { Suit.HEART, Suit.SPADE, Suit.DIAMOND, Suit.CLUB }.Select(suit => Enum.GetValues<Rank>().Select(rank => new CardFront(style, suit, rank)).ToArray<Picture>())];
+
+    private static Picture[][] Files(string folder)
+    {
+        var start = $"Drawings/{folder}/";
+        var names = typeof(Drawings).Assembly.GetManifestResourceNames().Where(name => name.StartsWith(start)).Order().ToArray();
+        if (names.Length == 0) throw new ArgumentException($"No sheet named {folder}");
+        return [.. names.Chunk(12).Select(row => row.Select(name => Drawings.Whole(name["Drawings/".Length..])).ToArray<Picture>())];
+    }
 
     private static Picture[][] Variants() =>
         [.. CardFrontStyles.All.Chunk(3).Select(styles => styles.SelectMany(style => new Picture[]

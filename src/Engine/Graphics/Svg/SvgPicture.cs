@@ -37,8 +37,12 @@ public sealed class SvgPicture : Picture
         var count = canvas.Save();
         canvas.Scale(size.Width / box.Width, size.Height / box.Height);
         canvas.Translate(-box.Left, -box.Top);
-        var node = _part is null ? _file.Value.Root : _file.Value[_part];
-        node.DrawInPlace(canvas, Dye);
+        if (_part is null)
+        {
+            canvas.ClipRect(box, SKClipOperation.Intersect, antialias: true);
+            _file.Value.Root.DrawInPlace(canvas, Dye);
+        }
+        else _file.Value[_part].DrawInPlace(canvas, Dye);
         canvas.RestoreToCount(count);
     }
 }
