@@ -74,7 +74,57 @@ public class CoreTests
         Assert.Equal("", Events);
     }
 
-    private sealed class Owner : Component;
+    private sealed class Owner : Component, IEachFrame
+    {
+        public Action? Created, Enabled, Disabled, Each;
+        public int Frames;
+        protected internal override void OnCreated() => Created?.Invoke();
+        protected internal override void OnEnabled() => Enabled?.Invoke();
+        protected internal override void OnDisabled() => Disabled?.Invoke();
+
+        public void EachFrame()
+        {
+            Frames++;
+            Each?.Invoke();
+        }
+    }
+
+    [Fact]
+    public void Handlers_may_hide_show_detach_and_destroy_their_own_node()
+    {
+        var node = new Node("node", world.Root);
+        var (first, second) = (node.Add<Owner>(), node.Add<Owner>());
+        Frames(1);
+        first.Disabled = () => node.IsActive = true;
+        node.IsActive = false;
+        Frames(1);
+        Assert.Equal((2, 2), (first.Frames, second.Frames));
+
+        first.Disabled = null;
+        first.Each = () => node.SetParent(null);
+        Frames(2);
+        Assert.Equal((3, 3), (first.Frames, second.Frames));
+
+        first.Each = null;
+        first.Enabled = () => node.IsActive = false;
+        node.SetParent(world.Root);
+        Assert.False(first.IsRunning || second.IsRunning);
+
+        first.Enabled = () =>
+        {
+            node.Destroy();
+            node.DestroyChildren();
+            node.MoveToBack();
+            node.SetParent(world.Root);
+            _ = new Node("late", node).Add<Owner>();
+            events.Add($"{first.World!.Time > 0} {node.Parent}");
+        };
+        _ = new Node("child", node);
+        node.IsActive = true;
+        Frames(1);
+        Assert.Equal("True Root", Events);
+        Assert.Empty(world.Root.FindAll<Owner>());
+    }
 
     [Fact]
     public void Steps_wait_end_and_stop_together_with_what_they_wait_for()
@@ -136,6 +186,30 @@ public class CoreTests
     }
 
     [Fact]
+    public void Several_may_wait_for_one_step_that_began_while_the_scene_was_created()
+    {
+        Routine? awaited = null;
+        IEnumerator<Wait?> Awaited()
+        {
+            yield return Wait.EndOfFrame;
+            yield return Wait.EndOfFrame;
+        }
+        IEnumerator<Wait?> Waiter(string name)
+        {
+            yield return awaited;
+            events.Add(name + world.FrameNumber);
+        }
+        var scene = new Node("scene");
+        var owner = scene.Add<Owner>();
+        owner.Created = () => awaited = owner.Run(Awaited());
+        scene.SetParent(world.Root);
+        owner.Run(Waiter("a"));
+        owner.Run(Waiter("b"));
+        Frames(3);
+        Assert.Equal("a2 b2", Events);
+    }
+
+    [Fact]
     public void Frame_time_stands_still_without_focus_and_real_time_does_not()
     {
         var owner = new Node("owner", world.Root).Add<Owner>();
@@ -181,6 +255,13 @@ public class CoreTests
         Assert.Equal(place.X, card.ScreenPosition.X, 0.01f);
         Assert.Equal(place.Y, card.ScreenPosition.Y, 0.01f);
         Assert.Equal(1, card.Scale.X, 0.01f);
+
+        var inner = new Node("inner", panel) { Rotation = new Vector3(0, 0, 30) }.Fill();
+        inner.Add<Canvas>();
+        edge = card.ToScreenPoint(new Vector2(50, 0));
+        card.SetParent(inner);
+        Assert.Equal(panel.Size, inner.Size);
+        Assert.Equal(0, Vector2.Distance(edge, card.ToScreenPoint(new Vector2(50, 0))), 0.01f);
     }
 
     [Fact]
@@ -210,13 +291,43 @@ public class CoreTests
     }
 
     [Fact]
+    public void Groups_and_fitters_of_a_template_follow_the_window()
+    {
+        world.ScreenSize = new Vector2(1000, 1000);
+        var panel = new Node("panel").Fill();
+        var list = new Node("list", panel).Fill();
+        list.Add<VerticalGroup>().FillsAcross = true;
+        var row = new Node("row", list);
+        var label = new Node("label", panel);
+        label.Add<ContentFitter>().Horizontal = true;
+        label.Add<LayoutWish>().PreferredSize = new Vector2(333, 0);
+        panel.SetParent(world.Root);
+        Frames(1);
+        Assert.Equal((1000, 333), (row.Width, label.Width));
+        world.ScreenSize = new Vector2(600, 1000);
+        Frames(1);
+        Assert.Equal(600, row.Width);
+    }
+
+    [Fact]
     public void Copies_keep_their_state_and_refer_to_themselves()
     {
         var original = new Node("panel", world.Root) { AnchoredPosition = new Vector2(7, 8) };
         var button = new Node("button", original).Add<Toggle>();
         var scroll = original.Add<ScrollView>(view => view.Content = button.Node);
         button.IsOn = true;
+        var owner = original.Add<Owner>();
+        var step = 5;
+        button.OnTap = () => owner.Frames += step;
+        button.AddHandler(owner.EachFrame);
+        new Node("name", original).Add<TextInput>().Value = "Ada";
         var copy = original.CopyTo(world.Root);
+        copy.FindAll<Toggle>().Single().Tap();
+        Assert.Equal((0, 6), (owner.Frames, copy.Get<Owner>()!.Frames));
+        button.Tap();
+        Assert.Equal((6, 6), (owner.Frames, copy.Get<Owner>()!.Frames));
+        Assert.Equal("Ada", copy.FindAll<Text>().Single().Content);
+        (button.IsOn, copy.FindAll<Toggle>().Single().IsOn) = (true, true);
         Assert.Equal(new Vector2(7, 8), copy.AnchoredPosition);
         Assert.True(copy.FindAll<Toggle>().Single().IsOn);
         Assert.Same(copy.Children[0], copy.Get<ScrollView>()!.Content);

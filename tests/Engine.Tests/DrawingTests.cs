@@ -121,6 +121,39 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_with_moving_cards_allocates_nothing()
+    {
+        var cards = new List<Node>();
+        for (var index = 0; index < 104; index++)
+        {
+            cards.Add(Box(index % 13 * 7, index / 13 * 12, 20, 28));
+            Paint(cards[^1], SKColors.White);
+            cards[^1].Add<TriggerBox>(box => box.IsProbe = index % 10 == 0);
+        }
+        void Frame(int number)
+        {
+            world.Input.PointerMoved(number % 100, 50);
+            foreach (var card in cards) card.AnchoredPosition += new System.Numerics.Vector2(number % 2 == 0 ? 0.01f : -0.01f);
+            world.Frame();
+            world.EndFrame();
+        }
+        for (var warmUp = 0; warmUp < 50; warmUp++) Frame(warmUp);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frame(1);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void What_fails_to_draw_leaves_the_rest_alone()
+    {
+        var failures = 0;
+        world.Failed = (_, _) => failures++;
+        Box(0, 0, 50, 50).Add<Text>(text => (text.Content, text.Bend) = ("x", _ => throw new InvalidOperationException()));
+        Paint(Box(0, 0, 50, 50), SKColors.Red);
+        Assert.Equal((SKColors.Red, 1), (At(10, 10), failures));
+    }
+
+    [Fact]
     public void Pictures_drawn_ahead_are_ready_and_the_oldest_make_room()
     {
         var (ahead, old) = (new Stripes(), new Stripes());

@@ -87,6 +87,15 @@ public class PointerTests
         world.Input.PointerPressed(10, 10, PointerButton.Right);
         world.Input.PointerReleased(10, 10);
         Assert.Equal("begin end", Events);
+
+        // All in one frame: the tap waits for the end of the drag.
+        world.Input.PointerPressed(10, 10);
+        world.Input.PointerMoved(60, 60);
+        world.Input.PointerReleased(60, 60);
+        world.Input.PointerPressed(60, 60);
+        world.Input.PointerReleased(60, 60);
+        Assert.Equal("begin end", Events);
+        Assert.Equal("tap", Events);
     }
 
     [Fact]
@@ -99,6 +108,16 @@ public class PointerTests
         front.Add<CanvasGroup>().TakesTouches = false;
         Assert.Same(back, world.Pointer.NodeAt(middle));
         front.Get<CanvasGroup>()!.TakesTouches = true;
+
+        back.Add<Button>().OnTap = () => events.Add("back");
+        front.Add<Button>().OnTap = () => events.Add("front");
+        foreach (var isUnlocked in new[] { false, true })
+        {
+            front.Get<CanvasGroup>()!.Interactable = isUnlocked;
+            world.Input.PointerPressed(200, 200);
+            world.Input.PointerReleased(200, 200);
+            Assert.Equal(isUnlocked ? "front" : "", Events);
+        }
 
         var window = new Node("window", world.Root) { Anchor = Vector2.Zero, AnchoredPosition = new Vector2(50, 50) };
         window.Add<Clip>();
@@ -137,5 +156,27 @@ public class PointerTests
         world.Input.Wheel(200, 200, 0, 1);
         for (var frame = 0; frame < 60; frame++) Frame();
         Assert.Equal(680, scroll.Position.Y, 0.5f);
+
+        // What grew in this frame counts.
+        content.SizeDelta = new Vector2(0, 10);
+        content.Add<VerticalGroup>();
+        content.Add<ContentFitter>().Vertical = true;
+        for (var more = 0; more < 5; more++) _ = new Node("row", content) { SizeDelta = new Vector2(200, 100) };
+        scroll.NormalisedPosition = Vector2.Zero;
+        Assert.Equal(380, scroll.Position.Y, 0.01f);
+
+        // Beyond the end it gives way evenly, and a pause takes the swing out of a pull.
+        world.Input.PointerPressed(200, 250);
+        world.Input.PointerMoved(200, 290);
+        Frame();
+        Assert.Equal(380 + 40 * 0.55f, scroll.Position.Y, 0.01f);
+        world.Input.PointerMoved(200, 291);
+        Frame();
+        Assert.Equal(380 + 41 * 0.55f, scroll.Position.Y, 0.01f);
+        world.Input.PointerMoved(200, 150);
+        for (var frame = 0; frame < 20; frame++) Frame();
+        world.Input.PointerReleased(200, 150);
+        for (var frame = 0; frame < 20; frame++) Frame();
+        Assert.Equal(280, scroll.Position.Y, 0.5f);
     }
 }

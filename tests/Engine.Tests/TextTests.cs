@@ -140,6 +140,24 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void Kerning_survives_that_memory_is_used_anew()
+    {
+        var face = Font.Regular.Main;
+        var others = new List<byte[]>();
+        for (var left = '!'; left <= '~'; left++)
+        {
+            for (var count = 0; count < 100; count++)
+            {
+                var other = new byte[10_000];
+                Array.Fill(other, (byte)count);
+                if (count % 7 == 0) others.Add(other);
+            }
+            if (left % 8 == 0) GC.Collect(2, GCCollectionMode.Forced, blocking: true, compacting: true);
+            for (var right = '!'; right <= '~'; right++) Assert.InRange(face.Kerning[left, right], -0.3f, 0.3f);
+        }
+    }
+
+    [Fact]
     public void Spacing_counts_in_hundredths_of_the_size()
     {
         var plain = Show("ab\ncd", configure: text => text.Size = 50);

@@ -38,9 +38,9 @@ public sealed class SceneDrawer(World world)
         IsSettled = true;
         Pictures.BeginFrame();
         if (background is { } color) canvas.Clear(color);
-        canvas.Save();
+        var saved = canvas.Save();
         Draw(world.Root, Matrix3x2.Identity, pixelSize.Height);
-        canvas.Restore();
+        canvas.RestoreToCount(saved);
         if (!IsSettled) world.Post(invalidate);
         Canvas = null!;
     }
@@ -82,16 +82,21 @@ public sealed class SceneDrawer(World world)
             {
                 if (components[index] is not Graphic { IsEnabled: true, Shown: true } graphic) continue;
                 Enter(node, toScreen, height);
-                var bounds = Area;
-                bounds.Inflate(graphic.Reach, graphic.Reach);
-                if (!Visible.IntersectsWith(ToPixels.MapRect(bounds))) continue;
-                graphic.Draw(this);
+                try { Draw(graphic); }
+                catch (Exception exception) { world.Fail(graphic, exception); }
             }
         }
         if (Visible is { Width: > 0, Height: > 0 })
             for (var index = 0; index < node.ChildList.Count; index++) Draw(node.ChildList[index], toScreen, height);
         if (saved >= 0) Canvas.RestoreToCount(saved);
         (Alpha, PixelsPerUnit, Visible) = (alpha, scale, visible);
+    }
+
+    private void Draw(Graphic graphic)
+    {
+        var (bounds, reach) = (Area, graphic.Reach);
+        bounds.Inflate(reach, reach);
+        if (Visible.IntersectsWith(ToPixels.MapRect(bounds))) graphic.Draw(this);
     }
 
     private void Enter(Node node, in Matrix3x2 toScreen, float height)

@@ -191,6 +191,7 @@ public sealed class PointerDispatcher(World world)
             clip ??= component as Clip;
             if (component is ITouchable { TakesPointer: true } candidate) touchable = candidate;
         }
+        if (touchable is null && node.ChildList.Count == 0) return null;
         if (!Matrix3x2.Invert(node.ToParent, out var inverse)) return null;
         var local = Vector2.Transform(point, inverse);
         var isInside = node.Rect.Contains(local);

@@ -21,6 +21,10 @@ public abstract class Component
     private bool isEnabled = true;
     internal bool WasCreated;
     internal bool HasRun;
+
+    /// <summary>Its builder still sets it up; it is created when that is done.</summary>
+    internal bool IsBeingBuilt;
+
     internal List<Routine>? Routines;
 
     public Node Node { get; internal set; } = null!;
@@ -45,7 +49,7 @@ public abstract class Component
             if (isEnabled == value) return;
             isEnabled = value;
             if (this is ILayoutSize) Node?.LayoutChanged();
-            Node?.Activity.Refresh(this);
+            if (!IsBeingBuilt) Node?.Activity.Refresh(this);
             World?.Invalidate();
         }
     }

@@ -53,7 +53,9 @@ public sealed partial class Node
     public T Add<T>(Action<T>? configure = null) where T : Component, new()
     {
         var component = Attach(new T());
+        component.IsBeingBuilt = true;
         configure?.Invoke(component);
+        component.IsBeingBuilt = false;
         Activity.Refresh(component);
         return component;
     }

@@ -74,8 +74,8 @@ internal sealed class NodeActivity(Node node)
     {
         if (component.Removed) return;
         var world = component.World;
-        Disable(component);
         component.Removed = true;
+        Disable(component);
         if (!component.WasCreated) return;
         try { component.OnDestroyed(); }
         catch (Exception exception) { world?.Fail(component, exception); }
