@@ -162,6 +162,7 @@ public sealed partial class Node
     {
         if (ReferenceEquals(World, world)) return;
         World = world;
+        if (Arranger is not null) LayoutChanged();
         foreach (var child in children) child.SetWorld(world);
     }
 

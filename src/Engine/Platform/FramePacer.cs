@@ -9,6 +9,9 @@ internal sealed class FramePacer
 
     private long due = Stopwatch.GetTimestamp();
 
+    /// <summary>Counts from now on: the last rest was longer or shorter than asked for.</summary>
+    public void Restart() => due = Stopwatch.GetTimestamp();
+
     /// <summary>How long to rest before the next frame.</summary>
     public TimeSpan RestUntilNext(double framesPerSecond)
     {

@@ -22,6 +22,10 @@ public sealed unsafe class WindowHost : IDisposable
 {
     private const double FramesPerSecondMinimised = 10;
 
+    // While nothing on the screen changes, frames come half as often, and at once when the player does something.
+    private const int FramesUntilStill = 30;
+    private const int StillPauseMilliseconds = 17;
+
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
     private readonly WindowDevice device;
@@ -32,6 +36,7 @@ public sealed unsafe class WindowHost : IDisposable
     private volatile bool isClosing;
     private bool isInFrame;
     private bool isShown;
+    private int framesWithoutDrawing;
 
     private WindowHost(SDL_Window* window, WindowSurface surface, Store store)
     {
@@ -117,6 +122,9 @@ public sealed unsafe class WindowHost : IDisposable
             Frame();
             var rest = pacer.RestUntilNext(world.IsMinimised ? FramesPerSecondMinimised : device.TargetFrameRate);
             if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);
+            if (framesWithoutDrawing < FramesUntilStill) continue;
+            SDL_WaitEventTimeout(null, StillPauseMilliseconds);
+            pacer.Restart();
         }
         world.Quit();
     }
@@ -132,6 +140,7 @@ public sealed unsafe class WindowHost : IDisposable
         isInFrame = true;
         world.Frame();
         if (world.NeedsDrawing && !world.IsMinimised) Draw();
+        else framesWithoutDrawing++;
         world.EndFrame();
         KeepTextInput();
         isInFrame = false;
@@ -147,6 +156,7 @@ public sealed unsafe class WindowHost : IDisposable
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
         SceneView.Draw(world, canvas);
         surface.Show();
+        framesWithoutDrawing = 0;
     }
 
     /// <summary>Screen keyboards and input methods only show up while a text is edited.</summary>
