@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>What the engine can do, on one screen: cards to drag and turn, texts of many scripts, a list, buttons and sounds.</summary>
 public static class DemoScene
 {
-    private const float Middle = 0.48f, Gap = 30, LineHeight = 66, ListRowHeight = 84;
+    private const float Middle = 0.48f, Gap = 30, LineHeight = 58, ListRowHeight = 84;
 
     private static readonly (Suit Suit, Rank Rank)[] Hand =
     [
@@ -39,11 +39,23 @@ public static class DemoScene
         var cards = Hand.Select((card, place) => DemoCard.On(table, card.Suit, card.Rank, place - (Hand.Length - 1) / 2f, sounds)).ToList();
 
         var buttons = new Node("Buttons", table) { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0), Pivot = Side.Bottom, SizeDelta = new Vector2(0, 150) };
-        buttons.AddButton(ButtonKind.Primary, () => "Turn all", () => cards.ForEach(card => card.Turn()), height: 100).Node.At(Side.Middle, -330, 0, 300, 100);
-        buttons.AddButton(ButtonKind.Brand, () => "Fan out", () => cards.ForEach(card => card.Return()), height: 100).Node.At(Side.Middle, 0, 0, 300, 100);
-        buttons.AddButton(ButtonKind.Soft, () => "Sound", () => sounds.Play(SoundEffects.JourneyCompleted), "sound-on", 100).Node.At(Side.Middle, 330, 0, 300, 100);
+        AddButton(buttons, -330, ButtonKind.Primary, "Turn all", () => cards.ForEach(card => card.Turn()));
+        AddButton(buttons, 0, ButtonKind.Brand, "Fan out", () => cards.ForEach(card => card.Return()));
+        AddButton(buttons, 330, ButtonKind.Soft, "Sound", () => sounds.Play(SoundEffects.JourneyCompleted));
         return sheet;
     }
+
+    /// <summary>The usual buttons ask the running game for its language; here there is none.</summary>
+    private static void AddButton(Node buttons, float x, ButtonKind kind, string words, Action tapped)
+    {
+        var button = new Node(words, buttons).At(Side.Middle, x, 0, 300, 100).Add<PushButton>(button => button.OnTap = tapped);
+        button.Build(kind, null, null, 0);
+        AddLine(button.Face, words, kind.Ink, 42).Font = Font.Bold;
+    }
+
+    private static Text AddLine(Node parent, string words, Tone color, float size) =>
+        new Node("Text", parent).Fill().Add<Text>(text =>
+            (text.Content, text.Color, text.Size, text.Alignment) = (words, color, size, TextAlignment.Center + TextAlignment.Middle));
 
     private static Node Panel(string name, Node sheet, float from, float to)
     {
@@ -63,15 +75,8 @@ public static class DemoScene
         for (var line = 0; line < Greetings.Length; line++)
         {
             var (words, readsToLeft) = Greetings[line];
-            new Node("Line", panel).Across(Gap / 2 + line * (LineHeight - 8), LineHeight, Gap, Gap).Add<Text>(text =>
-            {
-                text.Content = words;
-                text.RightToLeft = readsToLeft;
-                text.Color = Look.Ink;
-                text.AutoSize = true;
-                (text.MinSize, text.MaxSize) = (20, 40);
-                text.Alignment = TextAlignment.Center + TextAlignment.Middle;
-            });
+            var text = AddLine(new Node("Line", panel).Across(Gap / 2 + line * LineHeight, LineHeight, Gap, Gap), words, Look.Ink, 40);
+            (text.RightToLeft, text.AutoSize, text.MinSize, text.MaxSize) = (readsToLeft, true, 20, 40);
         }
     }
 
@@ -81,14 +86,14 @@ public static class DemoScene
         view.AddTouchArea();
         view.Add<Clip>(clip => clip.CornerRadius = Look.GroupRadius);
         var content = new Node("Content", view);
-        var families = Enum.GetValues<SolitaireType>();
+        var types = Enum.GetValues<SolitaireType>();
         view.Add<ScrollView>(scroll => scroll.Content = content);
-        content.SizeDelta = new Vector2(0, families.Length * ListRowHeight);
-        for (var row = 0; row < families.Length; row++)
+        content.SizeDelta = new Vector2(0, types.Length * ListRowHeight);
+        for (var row = 0; row < types.Length; row++)
         {
-            var name = families[row].ToString().Replace('_', ' ').ToLowerInvariant();
+            var name = types[row].ToString().Replace('_', ' ').ToLowerInvariant();
             var line = new Node(name, content).Across(row * ListRowHeight, ListRowHeight, Gap, Gap);
-            line.Add<Text>(text => (text.Content, text.Color, text.Size, text.Alignment) = (name, Look.Ink2, 34, TextAlignment.Left + TextAlignment.Middle));
+            AddLine(line, name, Look.Ink2, 34).HorizontalAlignment = TextAlignment.Left;
         }
     }
 
