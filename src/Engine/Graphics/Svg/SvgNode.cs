@@ -34,7 +34,14 @@ public sealed class SvgNode
     internal SvgStyle Style { get; }
 
     /// <summary>The shape's outline without its place on the sheet; null for a group.</summary>
-    public SKPath? Path => _path ??= _shape();
+    public SKPath? Path => _path ??= Measured(_shape());
+
+    /// <summary>A path works out its bounds when first asked, which threads that share it must not do at once.</summary>
+    private static SKPath? Measured(SKPath? path)
+    {
+        _ = path?.Bounds;
+        return path;
+    }
 
     public bool IsOfClass(string name) => _classes.Contains(name);
 
