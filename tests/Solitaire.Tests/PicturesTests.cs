@@ -9,15 +9,7 @@ public class PicturesTests
     public void Every_theme_item_has_a_picture()
     {
         foreach (var item in Constants.THEMES_ITEMS_SETUP)
-        {
-            var pictures = item.ItemType switch
-            {
-                ThemesItemType.CARD_FRONT => CardFrontSet.Of(item.ItemId).Preview,
-                ThemesItemType.CARD_BACK => [CardFrontSet.BackOf(item.ItemId)],
-                _ => [new Background(BackgroundStyles.All.Single(style => style.Id == item.ItemId))],
-            };
-            Assert.All(pictures, picture => Assert.Equal(255, Drawn(picture, 120, 170).GetPixel(60, 85).Alpha));
-        }
+            Assert.All(ThemePreview.Of(item), picture => Assert.Equal(255, Drawn(picture, 120, 170).GetPixel(60, 85).Alpha));
     }
 
     [Fact]

@@ -6,8 +6,6 @@ namespace Calyra.Solitaire;
 // The chosen card fronts, card back and background.
 public sealed partial class UiManager
 {
-    private static readonly Dictionary<int, Background> Backgrounds = BackgroundStyles.All.ToDictionary(style => style.Id, style => new Background(style));
-
     private CardFrontSet cardFronts = CardFrontSet.Default;
     private Picture cardBack = CardFrontSet.DefaultBack;
     private Picture? background;
@@ -54,7 +52,7 @@ public sealed partial class UiManager
 
     public void SetBackground(int backgroundId)
     {
-        background = Backgrounds[Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, Options.SetBackgroundId)];
+        background = Background.Of(Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, Options.SetBackgroundId));
         InGameScreen?.SetMenuBarBgOpacity();
         SetBackgroundElementsForOrientation();
     }

@@ -6,6 +6,10 @@ namespace Calyra.Solitaire;
 /// <summary>The table under the cards. It fills any size; nothing in it is stretched.</summary>
 public sealed class Background(BackgroundStyle style) : Picture
 {
+    private static readonly Dictionary<int, Background> Known = BackgroundStyles.All.ToDictionary(style => style.Id, style => new Background(style));
+
+    public static Background Of(int id) => Known[id];
+
     public override SKSize Size => new(1074, 1905);
 
     public override void Draw(SKCanvas canvas, SKSize size)
