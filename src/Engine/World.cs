@@ -75,6 +75,8 @@ public sealed class World
         set
         {
             if (Root.SizeDelta == value) return;
+            // What is held would be torn away by the change of scale.
+            Pointer.Cancel();
             Root.SizeDelta = value;
             foreach (var canvas in Root.FindAll<Canvas>()) canvas.Fit();
             if (ScreenSizeChanged is { } changed) Guard(changed);
