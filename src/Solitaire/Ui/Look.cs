@@ -53,8 +53,10 @@ public static class Look
 
     /// <summary>The ground of everything that lies on the table; text on it is white.</summary>
     public static readonly SKColor Glass       = SKColor.Parse("#06141F").Faded(0.46f);
-    public static readonly SKColor GlassBar    = SKColor.Parse("#06141F").Faded(0.66f);
     public static readonly SKColor GlassNotice = SKColor.Parse("#06141F").Faded(0.82f);
+
+    /// <summary>Long piles reach under the bar: its signs must stay readable on white cards.</summary>
+    public static readonly SKColor GlassBar    = SKColor.Parse("#06141F").Faded(0.94f);
 
     public static readonly SKColor SuitRed   = SKColor.Parse("#D81E3F");
     public static readonly SKColor SuitBlack = SKColor.Parse("#1B2238");

@@ -83,6 +83,7 @@ public sealed partial class UiManager
         if (Options.CompactLandscapeMenu == CompactMenuMode.DEFAULT)
             Options.ChangeCompactLandscapeMenuFromDefault(CalyraCommon.IsTablet() ? CompactMenuMode.COMPACT_OFF : CompactMenuMode.COMPACT_ON);
         SetOrientationMode(Options.OrientationMode);
+        Look.IsDark = Options.DarkMode;
         SetBackground(Options.BackgroundId);
         SetImagesForCards(Options.CardFrontId);
         SetCardBack(Options.CardBackId);

@@ -30,10 +30,7 @@ public sealed class BottomPanel : Component
     {
         var made = window.Add<BottomPanel>();
         window.Add<KeyboardPath>();
-        var scrim = new Node("Scrim", window).Fill();
-        scrim.AddGround(Look.Scrim);
-        scrim.Add<Button>(outside => outside.OnTap = close);
-        made.scrimFade = scrim.Add<CanvasGroup>();
+        made.scrimFade = window.AddScrim(close).Add<CanvasGroup>();
         made.Build(title, note, close, mascot ?? Kiv.Happy);
         return made;
     }

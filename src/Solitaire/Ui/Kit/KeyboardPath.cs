@@ -30,8 +30,12 @@ public sealed class KeyboardPath : Component, IEachFrame
         var present = focused.Exists() ? buttons.IndexOf(focused) : -1;
         focused = buttons[present < 0 && steps < 0 ? ^1 : (present + steps + buttons.Count) % buttons.Count];
         if (ring.Exists()) ring.Destroy();
-        ring = new Node("Focus", focused.Node).Free().Fill(-2 * RingWidth, -2 * RingWidth, -2 * RingWidth, -2 * RingWidth);
-        var radius = focused.Node.Get<Row>() is null ? PlateStyle.Pill : Look.GroupRadius;
+
+        // Round buttons stand free; rows and tiles fill their place up to the next one.
+        var isFree = focused is PushButton or Toggle;
+        var distance = isFree ? -2 * RingWidth : RingWidth;
+        ring = new Node("Focus", focused.Node).Free().Fill(distance, distance, distance, distance);
+        var radius = isFree ? PlateStyle.Pill : Look.GroupRadius - RingWidth;
         ring.AddPlate(Ring with { Radius = radius }).Touchable = false;
         Reveal(focused.Node);
     }

@@ -12,6 +12,14 @@ public static class Side
     public static readonly Vector2 BottomLeft = new(0, 0), Bottom = new(0.5f, 0), BottomRight = new(1, 0);
 }
 
+/// <summary>Takes taps without being a button: the keyboard passes it over.</summary>
+public sealed class TapArea : Component, ITapHandler
+{
+    public Action Tapped { get; set; } = null!;
+
+    void ITapHandler.Tapped(in PointerEvent pointer) => Tapped();
+}
+
 /// <summary>The smallest parts of screens.</summary>
 public static class Parts
 {
@@ -69,6 +77,16 @@ public static class Parts
 
     /// <summary>Nothing to see, but the pointer finds it.</summary>
     public static void AddTouchArea(this Node node) => node.Add<Image>(area => area.Shown = false);
+
+    /// <summary>Darkens everything behind a window.</summary>
+    /// <param name="tapped">For windows that also close when the player taps beside them.</param>
+    public static Node AddScrim(this Node window, Action? tapped = null)
+    {
+        var scrim = new Node("Scrim", window).Fill();
+        scrim.AddGround(Look.Scrim);
+        if (tapped is not null) scrim.Add<TapArea>(area => area.Tapped = tapped);
+        return scrim;
+    }
 
     public static Image AddIcon(this Node parent, string icon, float size, Tone tone)
     {

@@ -35,9 +35,7 @@ public sealed class SideMenu : Component
     {
         var menu = window.Add<SideMenu>();
         window.Add<KeyboardPath>();
-        menu.Scrim = new Node("Scrim", window).Fill();
-        menu.Scrim.AddGround(Look.Scrim);
-        menu.Scrim.Add<Button>(outside => outside.OnTap = close);
+        menu.Scrim = window.AddScrim(close);
         menu.Build(title, note, close);
         return menu;
     }
@@ -47,7 +45,7 @@ public sealed class SideMenu : Component
         Panel = new Node("Panel", Node) { AnchorMin = new Vector2(0, 0), AnchorMax = new Vector2(0, 1), Pivot = new Vector2(0, 0.5f) };
         (Panel.OffsetMin, Panel.OffsetMax) = (new Vector2(-Corners, 0), new Vector2(Width, 0));
         Rest = Panel.AnchoredPosition;
-        new Node("Shadow", Panel).Fill().AddPlate(new PlateStyle(Look.HeadTop) { Radius = 54, Shadows = Look.SideMenuShadow });
+        new Node("Shadow", Panel).Fill().AddPlate(new PlateStyle(Look.Paper) { Radius = 54, Shadows = Look.SideMenuShadow });
         var cut = new Node("Cut", Panel).Fill();
         cut.Add<Clip>(clip => clip.CornerRadius = 54);
         Content = new Node("Content", cut).Fill(left: Corners);

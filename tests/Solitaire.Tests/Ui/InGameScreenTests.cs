@@ -1,0 +1,129 @@
+using Calyra.Engine;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests.Ui;
+
+public class InGameScreenTests
+{
+    private static GameCanvasUIManager Screen => Singletons.Instance.GameCanvasUIManager!;
+    private static WindowManager Windows => Singletons.Instance.WindowManager;
+    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+
+    private static Stage Deal(SolitaireType type = SolitaireType.KLONDIKE_1_CARD, bool isPortrait = true)
+    {
+        var stage = isPortrait ? new Stage() : new Stage(1905, 1074);
+        stage.Deal(type, 1);
+        stage.Host.Seconds(1);
+        return stage;
+    }
+
+    private static string[] Shown<T>(Node node) where T : Component =>
+        [.. node.FindAll<T>(includeInactive: false).Select(part => part.Node.FindAll<Text>().First().Content)];
+
+    [Theory]
+    [InlineData(true, true, -382, -127, 127, 382)]
+    [InlineData(true, false, 382, 127, -127, -382)]
+    [InlineData(false, true, -480, -159, 159, 480)]
+    [InlineData(false, false, 480, 159, -159, -480)]
+    public void TheButtonsChangeSidesWithTheHand(bool isPortrait, bool isRightHanded, float games, float play, float hint, float undo)
+    {
+        using var stage = Deal(isPortrait: isPortrait);
+        if (!isRightHanded) Options.ChangeOption(OptionType.RIGHT_HANDED);
+        stage.Host.Frames(2);
+        Assert.Equal([games, play, hint, undo], Screen.menuBarRT.Children.Select(button => button.AnchoredPosition.X));
+    }
+
+    [Theory]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, true, "Score,Time,Moves")]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, false, "Time,Moves")]
+    [InlineData(SolitaireType.VEGAS_3_CARDS, true, "Score,Vegas Score,Time")]
+    [InlineData(SolitaireType.VEGAS_3_CARDS, false, "Time,Score,Vegas Score")]
+    public void CountersFitTheGameAndTheScreen(SolitaireType type, bool isPortrait, string counters)
+    {
+        using var stage = Deal(type, isPortrait);
+        Assert.Equal(counters, string.Join(',', Shown<Counter>(Screen.Node)));
+        Options.ChangeOption(OptionType.SHOW_TIME);
+        Assert.DoesNotContain("Time", Shown<Counter>(Screen.Node));
+    }
+
+    [Theory]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, AmountOfCardsInStockMode.ON, 1)]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, AmountOfCardsInStockMode.OFF, 0)]
+    [InlineData(SolitaireType.SPIDER_SUIT1, AmountOfCardsInStockMode.ON, 0)]
+    [InlineData(SolitaireType.FORTY_THIEVES, AmountOfCardsInStockMode.ON, 2)]
+    public void TheCardsLeftAreCounted(SolitaireType type, AmountOfCardsInStockMode mode, int counters)
+    {
+        using var stage = Deal(type);
+        if (stage.Game.Waste is not null) stage.Game.CardClicked(stage.Game.Stock!.TopCard!);
+        stage.Host.Seconds(1);
+        Options.SetAmountOfCardsInStockMode(mode);
+        stage.Host.Frames();
+        var shown = stage.Host.World.Root.FindAll<Text>(includeInactive: false).Where(text => text.Node.Parent!.Parent!.Name == "CardsLeft").ToList();
+        Assert.Equal(counters, shown.Count);
+        if (counters > 0) Assert.Contains($"{stage.Game.Stock!.CardsCount}", shown.Select(text => text.Content));
+    }
+
+    [Fact]
+    public void TheMenuSlidesInFromItsButtonAndStandsAtOnceOtherwise()
+    {
+        using var stage = Deal();
+        var bar = Screen.menuBarRT.Get<CanvasGroup>()!;
+        stage.Host.Tap(Screen.inGameMenuButtonRT);
+        var panel = stage.Host.World.Root.FindAll<SideMenu>().Single().Panel;
+        Assert.True(panel.AnchoredPosition.X < -300);
+        Assert.Equal(0, bar.Alpha);
+
+        // Closing during the slide wins over it.
+        stage.Host.World.Root.FindAll<MenuUiManager>().Single().CloseClicked();
+        stage.Host.Seconds(0.35f);
+        Assert.False(Windows.AreAnyWindowsOpen());
+        stage.Host.Seconds(0.12f);
+        Assert.Equal(1, bar.Alpha);
+
+        stage.Host.PressKey(Key.P);
+        var menu = stage.Host.World.Root.FindAll<SideMenu>().Single();
+        Assert.Equal(menu.Rest, menu.Panel.AnchoredPosition);
+    }
+
+    [Fact]
+    public void AnEntryOfTheMenuLeavesTheGamePausedUnderItsWindow()
+    {
+        using var stage = Deal();
+        stage.TapSomething(new Random(1));
+        stage.Host.Seconds(1);
+        stage.Host.PressKey(Key.P);
+        var time = stage.Game.InGameStats.Timer;
+        stage.Host.World.Root.FindAll<MenuUiManager>().Single().QuitAppClicked();
+        stage.Host.Seconds(3);
+        Assert.Equal(WindowType.SHOULD_QUIT_APP, Windows.GetTopWindow());
+        Assert.Equal(time, stage.Game.InGameStats.Timer);
+        Windows.CloseTopWindow();
+        stage.Host.Seconds(3);
+        Assert.InRange(stage.Game.InGameStats.Timer, time + 2, time + 4);
+    }
+
+    [Fact]
+    public void ANoticeReplacesTheOneBeforeAndFadesAway()
+    {
+        using var stage = Deal(SolitaireType.SPIDER_SUIT1);
+        Singletons.Instance.UiHub.ShowNotification(NotificationType.GAME_SAVED);
+        Singletons.Instance.UiHub.ShowNotification(NotificationType.NO_HINTS);
+        stage.Host.Seconds(2.3f);
+        var notice = stage.Host.World.Root.FindAll<Text>(includeInactive: false).Single(text => text.Node.Parent!.Name == "Notice");
+        Assert.Equal("No hints to show", notice.Content);
+        stage.Host.Seconds(0.8f);
+        Assert.False(notice.Node.IsActiveInTree);
+    }
+
+    [Fact]
+    public void PartsFollowTheDarkMode()
+    {
+        using var stage = Deal();
+        Windows.OpenWindow(WindowType.SHOULD_QUIT_APP, shouldPlaySfx: false);
+        stage.Host.Seconds(1);
+        var title = stage.Host.World.Root.FindAll<Popup>().Single().Node.FindAll<Text>().First();
+        Assert.Equal((SkiaSharp.SKColorF)Look.Ink.Day, title.Color);
+        Options.ChangeOption(OptionType.DARK_MODE);
+        Assert.Equal((SkiaSharp.SKColorF)Look.Ink.Dark, title.Color);
+    }
+}
