@@ -19,6 +19,9 @@ public sealed class Stage : IDisposable
         Host.World.ChangeScene(GameScene.Build);
         if (!Host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }))
             throw new BrokenTruthException($"the program doesn't start a game. {_failure}");
+
+        // The loading picture fades away.
+        Host.Seconds(1);
     }
 
     public HeadlessHost Host { get; }
@@ -38,6 +41,15 @@ public sealed class Stage : IDisposable
         var cards = Game.GetAllDraggableCards().FindAll(card => Game.GetDropZones(card).Count > 0);
         if (Game.Stock?.TopCard is { } top) cards.Add(top);
         if (cards.Count > 0) ((CardUIConnector)cards[random.Next(cards.Count)].CardUIConnector).CardClicked();
+    }
+
+    /// <summary>Takes up a card that has somewhere to go and holds it over the middle of the board.</summary>
+    public void HoldSomething()
+    {
+        var card = (CardUIConnector)Game.GetAllDraggableCards().MaxBy(card => Game.GetDropZones(card).Count)!.CardUIConnector;
+        var start = card.Node.ToScreenPoint(new Vector2(0, -10));
+        Host.Press(start);
+        Host.Move(Vector2.Lerp(start, Host.World.ScreenSize / 2, 0.8f));
     }
 
     /// <summary>Throws unless the board at rest shows what the game says.</summary>

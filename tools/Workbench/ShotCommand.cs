@@ -54,6 +54,7 @@ public sealed class ShotCommand : ICommand
             Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
             stage.Host.Seconds(1);
         }
+        if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
     }
 

@@ -6,16 +6,16 @@ namespace Calyra.Solitaire;
 public static class MoveSpeeds
 {
     private const float Dealing = 1.6f;
-    private const float Gameplay = 2.5f;
+    private const float Gameplay = 0.8f;
     private const float AutoComplete = 2.5f;
     private const float ToWasteInKlondikeDuringAutoComplete = 4;
     private const float AutoCompleteInSpider = 4;
-    private const float ToFoundationInPyramid = 2.5f;
+    private const float ToFoundationInPyramid = 1.2f;
     private const float Hint = 2;
     private const float SlowHintFactor = 2;
     private const float FlipAlone = 0.2f;
 
-    private static readonly (float Least, float Most) MoveSeconds = (0.08f, 0.35f);
+    private static readonly (float Least, float Most) MoveSeconds = (0.12f, 0.28f);
     private static readonly (float Least, float Most) HintSeconds = (0.6f, 1);
     private static readonly (float Least, float Most) FlipSeconds = (0.15f, 0.3f);
 
@@ -49,6 +49,8 @@ public static class MoveSpeeds
             _ => Gameplay,
         };
         var pixels = distance * Singletons.Instance.UiHub.GetGameCanvasScale();
+
+        // Whoever turns the stock card by card is in a hurry.
         return Math.Clamp(pixels / Diagonal / speed, turnsSingleCards ? 0 : MoveSeconds.Least, MoveSeconds.Most);
     }
 

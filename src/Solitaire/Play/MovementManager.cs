@@ -1,3 +1,4 @@
+using System.Numerics;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -8,9 +9,12 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class MovementManager : Component, IEachFrame
 {
+    private const float SecondsToSettle = 0.2f;
+
     private readonly Queue<List<Move>> waitingSequences = new();
     private readonly List<Move> runningMoves = [];
     private readonly List<Move> stepping = [];
+    private readonly List<(CardUIConnector Card, Vector2 From, Vector2 To)> settlingCards = [];
     private List<Move> openSequence = [];
     private int uncompletedMoves;
     private float sequenceStart;
@@ -33,6 +37,7 @@ public sealed partial class MovementManager : Component, IEachFrame
         waitingSequences.Clear();
         runningMoves.Clear();
         openSequence = [];
+        settlingCards.Clear();
         uncompletedMoves = 0;
         IsMovementInProgress = IsDragInProcess = false;
         draggedCards.Clear();
@@ -61,6 +66,7 @@ public sealed partial class MovementManager : Component, IEachFrame
         if (uncompletedMoves > 0) return;
         IsMovementInProgress = false;
         runningMoves.Clear();
+        settlingCards.Clear();
         if (!waitingSequences.TryDequeue(out var sequence))
         {
             Hub.ShowAutoCompleteIfShouldShow();
@@ -78,7 +84,25 @@ public sealed partial class MovementManager : Component, IEachFrame
             Hub.MoveStarted(move);
             View(move).StartMovement(move);
         }
-        foreach (var move in sequence) (move.OriginConnector as BaseSolitaireObjectUIConnector)?.HideCoveredCards();
+        foreach (var move in sequence)
+        {
+            Settle(move.OriginConnector);
+            Settle(move.DestinationConnector);
+        }
+    }
+
+    /// <summary>The cards that stay make room while the others arrive or leave, instead of jumping when all is over.</summary>
+    private void Settle(IContainerView? view)
+    {
+        if (view is not BaseSolitaireObjectUIConnector container) return;
+        container.HideCoveredCards();
+        if (container is not (PileUIConnector or WasteUIConnector)) return;
+        StopShakingInContainer(container.Container);
+        var cards = container.Container.Cards;
+        for (var i = 0; i < cards.Count; i++)
+            if (cards[i].CardUIConnector is CardUIConnector { IsUnderWay: false } card
+                && container.GetAnchoredPositionForCard(i) is var place && place != card.Node.AnchoredPosition)
+                settlingCards.Add((card, card.Node.AnchoredPosition, place));
     }
 
     public void EachFrame()
@@ -92,6 +116,7 @@ public sealed partial class MovementManager : Component, IEachFrame
     {
         // Ends may start the next sequence, which begins to move in the next frame.
         var elapsed = World!.Time - sequenceStart;
+        foreach (var (card, from, to) in settlingCards) card.Node.AnchoredPosition = CalyraCommon.SmootherStep(from, to, elapsed / SecondsToSettle);
         stepping.Clear();
         stepping.AddRange(runningMoves);
         foreach (var move in stepping)
@@ -137,6 +162,7 @@ public sealed partial class MovementManager : Component, IEachFrame
     /// <summary>The board has changed its shape while cards are on their way.</summary>
     public void AimAtPresentLayout()
     {
+        settlingCards.Clear();
         foreach (var move in UncompletedMoves) move.AimAtPresentLayout();
     }
 

@@ -8,6 +8,8 @@ namespace Calyra.Solitaire;
 /// </summary>
 public static class GameScene
 {
+    private const float LoadingPictureSize = 590;
+
     public static Node Build()
     {
         var scene = new Node("Scene").Fill();
@@ -48,16 +50,20 @@ public static class GameScene
 
     private static void Curtain(Node sheet)
     {
-        new Node("Ground", sheet).Fill().Add<Image>(ground =>
-        {
-            ground.Color = (SkiaSharp.SKColorF)Look.HeadBottom.Now;
-        });
-        var leaf = new Node("Leaf", sheet) { SizeDelta = new Vector2(160, 160) };
-        leaf.Add<Image>(image => image.Picture = Icons.Get("cards"));
+        new Node("Ground", sheet).Fill().Add<Image>(ground => ground.Picture = new CurtainGround());
+        Part("loading-still");
+        var turning = Part("loading-turning");
         sheet.Add<LoadingUiManager>(loading =>
         {
             loading.CanvasGroup = sheet.Add<CanvasGroup>();
-            loading.TurningImage = leaf;
+            loading.TurningImage = turning;
         });
+
+        Node Part(string name)
+        {
+            var node = new Node(name, sheet) { SizeDelta = new Vector2(LoadingPictureSize) };
+            node.Add<Image>(image => image.Picture = Drawings.Part("progress/loading", name, 600, 600));
+            return node;
+        }
     }
 }

@@ -93,12 +93,16 @@ public sealed partial class CardUIConnector : Component, ICardView
     {
         if (move.MoveType == MoveType.FLIP) uncompletedFlips++;
         uncompletedMoves++;
+
+        // The next tap on the stock is meant for the card below.
+        if (move.OriginConnector is StockUIConnector) image.Touchable = false;
     }
 
     public void MoveWasCompleted(Move move)
     {
         if (move.MoveType == MoveType.FLIP) uncompletedFlips--;
         uncompletedMoves--;
+        if (uncompletedMoves == 0) image.Touchable = true;
     }
 
     public void StartMovement(Move move)
