@@ -93,8 +93,6 @@ public static class Look
     public static readonly TextStyle Label       = new(30, Font.Regular);
     public static readonly TextStyle Badge       = new(30, Font.Bold);
 
-    /// <summary>The base line lies this part of the text size below the middle of its row.</summary>
-    public const float BaseLine = 0.355f;
     public const float SmallestText = 29;
 
     // Spaces

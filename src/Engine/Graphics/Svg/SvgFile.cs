@@ -9,8 +9,8 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class SvgFile
 {
-    private readonly Dictionary<string, SvgNode> _nodes = [];
-    private readonly Dictionary<string, SvgGradient> _gradients = [];
+    private readonly Dictionary<string, SvgNode> nodes = [];
+    private readonly Dictionary<string, SvgGradient> gradients = [];
 
     private SvgFile() { }
 
@@ -19,9 +19,9 @@ public sealed class SvgFile
 
     public SvgNode this[string id] => Find(id) ?? throw new KeyNotFoundException($"The drawing has no part named {id}");
 
-    public SvgNode? Find(string id) => _nodes.GetValueOrDefault(id);
+    public SvgNode? Find(string id) => nodes.GetValueOrDefault(id);
 
-    internal SvgGradient? Gradient(string id) => _gradients.GetValueOrDefault(id);
+    internal SvgGradient? Gradient(string id) => gradients.GetValueOrDefault(id);
 
     public static SvgFile Read(Stream stream)
     {
@@ -48,7 +48,7 @@ public sealed class SvgFile
                 continue;
             }
             var node = new SvgNode(this, tags.Name, tags.Attributes, parent.Style);
-            if (node.Id is { } id) _nodes[id] = node;
+            if (node.Id is { } id) nodes[id] = node;
             if (tags.Name is "g" or "path" or "circle" or "ellipse" or "rect") parent.Add(node);
             if (!tags.IsEmpty) ReadChildren(tags, node);
         }
@@ -64,6 +64,6 @@ public sealed class SvgFile
             colors.Add((tags.Attributes.Color("stop-color") ?? SKColors.Black).Faded(tags.Attributes.Number("stop-opacity", 1)));
             offsets.Add(tags.Attributes.Number("offset"));
         }
-        _gradients[attributes["id"]!] = new SvgGradient(isRadial, attributes, [.. colors], [.. offsets]);
+        gradients[attributes["id"]!] = new SvgGradient(isRadial, attributes, [.. colors], [.. offsets]);
     }
 }

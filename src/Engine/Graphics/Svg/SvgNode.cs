@@ -5,36 +5,36 @@ namespace Calyra.Engine;
 /// <summary>A group or a shape of a drawing.</summary>
 public sealed class SvgNode
 {
-    private readonly SvgFile _file;
-    private readonly List<SvgNode> _children = [];
-    private readonly SKMatrix _place;
-    private readonly string? _clip;
-    private readonly string[] _classes;
-    private readonly bool _isHidden;
-    private readonly float _opacity;
-    private readonly Func<SKPath?> _shape;
-    private SKPath? _path;
-    private SKShader? _fillShader, _strokeShader;
+    private readonly SvgFile file;
+    private readonly List<SvgNode> children = [];
+    private readonly SKMatrix place;
+    private readonly string? clip;
+    private readonly string[] classes;
+    private readonly bool isHidden;
+    private readonly float opacity;
+    private readonly Func<SKPath?> shape;
+    private SKPath? path;
+    private SKShader? fillShader, strokeShader;
 
     internal SvgNode(SvgFile file, string element, SvgAttributes attributes, SvgStyle inherited)
     {
-        _file = file;
-        _place = attributes.Transform();
-        _clip = attributes.Reference("clip-path");
-        _classes = attributes["class"]?.Split(' ') ?? [];
-        _isHidden = attributes["display"] == "none";
-        _opacity = attributes.Number("opacity", 1);
-        _shape = () => SvgShapes.Path(element, attributes);
+        this.file = file;
+        place = attributes.Transform();
+        clip = attributes.Reference("clip-path");
+        classes = attributes["class"]?.Split(' ') ?? [];
+        isHidden = attributes["display"] == "none";
+        opacity = attributes.Number("opacity", 1);
+        shape = () => SvgShapes.Path(element, attributes);
         Id = attributes["id"];
         Style = inherited.With(attributes);
     }
 
     public string? Id { get; }
-    public IReadOnlyList<SvgNode> Children => _children;
+    public IReadOnlyList<SvgNode> Children => children;
     internal SvgStyle Style { get; }
 
     /// <summary>The shape's outline without its place on the sheet; null for a group.</summary>
-    public SKPath? Path => _path ??= Measured(_shape());
+    public SKPath? Path => path ??= Measured(shape());
 
     /// <summary>A path works out its bounds when first asked, which threads that share it must not do at once.</summary>
     private static SKPath? Measured(SKPath? path)
@@ -43,15 +43,15 @@ public sealed class SvgNode
         return path;
     }
 
-    public bool IsOfClass(string name) => _classes.Contains(name);
+    public bool IsOfClass(string name) => classes.Contains(name);
 
-    internal void Add(SvgNode child) => _children.Add(child);
+    internal void Add(SvgNode child) => children.Add(child);
 
     public void Draw(SKCanvas canvas, SvgDye dye)
     {
-        if (_isHidden && !_classes.Any(dye.Shown.Contains) || _classes.Any(dye.Hidden.Contains)) return;
+        if (isHidden && !classes.Any(dye.Shown.Contains) || classes.Any(dye.Hidden.Contains)) return;
         var count = canvas.Save();
-        canvas.Concat(_place);
+        canvas.Concat(place);
         DrawInPlace(canvas, dye);
         canvas.RestoreToCount(count);
     }
@@ -60,21 +60,21 @@ public sealed class SvgNode
     public void DrawInPlace(SKCanvas canvas, SvgDye dye)
     {
         var count = canvas.Save();
-        if (_clip is not null && _file.Find(_clip) is { } clip)
+        if (clip is not null && file.Find(clip) is { } window)
         {
-            using var outline = clip.Outline();
+            using var outline = window.Outline();
             canvas.ClipPath(outline, antialias: true);
         }
         var path = Path;
-        var isLayer = _opacity < 1 && (path is null || !Style.Fill.IsNone && !Style.Stroke.IsNone);
+        var isLayer = opacity < 1 && (path is null || !Style.Fill.IsNone && !Style.Stroke.IsNone);
         using var paint = new SKPaint { IsAntialias = true };
         if (isLayer)
         {
-            paint.Color = SKColors.Black.Faded(_opacity);
+            paint.Color = SKColors.Black.Faded(opacity);
             canvas.SaveLayer(paint);
         }
-        if (path is not null) DrawShape(canvas, path, paint, dye, isLayer ? 1 : _opacity);
-        foreach (var child in _children) child.Draw(canvas, dye);
+        if (path is not null) DrawShape(canvas, path, paint, dye, isLayer ? 1 : opacity);
+        foreach (var child in children) child.Draw(canvas, dye);
         canvas.RestoreToCount(count);
     }
 
@@ -82,12 +82,12 @@ public sealed class SvgNode
     {
         if (!Style.Fill.IsNone)
         {
-            Dip(paint, Style.Fill, ref _fillShader, path, dye, opacity);
+            Dip(paint, Style.Fill, ref fillShader, path, dye, opacity);
             canvas.DrawPath(path, paint);
             if (dye.Outline is { } line && !IsSmallCopy) DrawLine(canvas, path, paint, line, dye.OutlineWidth);
         }
         if (Style.Stroke.IsNone) return;
-        Dip(paint, Style.Stroke, ref _strokeShader, path, dye, opacity);
+        Dip(paint, Style.Stroke, ref strokeShader, path, dye, opacity);
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = Style.StrokeWidth;
         paint.StrokeCap = Style.Cap;
@@ -97,7 +97,7 @@ public sealed class SvgNode
         canvas.DrawPath(path, paint);
     }
 
-    private float Scale => MathF.Sqrt(MathF.Abs(_place.ScaleX * _place.ScaleY - _place.SkewX * _place.SkewY));
+    private float Scale => MathF.Sqrt(MathF.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY));
 
     /// <summary>Shapes much smaller than drawn would drown in an outline.</summary>
     private bool IsSmallCopy => Scale < 0.5f;
@@ -116,10 +116,10 @@ public sealed class SvgNode
 
     private void Dip(SKPaint paint, SvgInk ink, ref SKShader? shader, SKPath path, SvgDye dye, float opacity)
     {
-        var color = _classes.Length > 0 && dye.Colors.TryGetValue(_classes[0], out var dyed) ? dyed
+        var color = classes.Length > 0 && dye.Colors.TryGetValue(classes[0], out var dyed) ? dyed
             : ink.IsCurrent ? Style.Current ?? dye.Current
             : ink.Color ?? SKColors.Black;
-        paint.Shader = ink.Gradient is null ? null : shader ??= _file.Gradient(ink.Gradient)?.Shader(path.Bounds);
+        paint.Shader = ink.Gradient is null ? null : shader ??= file.Gradient(ink.Gradient)?.Shader(path.Bounds);
         paint.Color = color.Faded(ink.Opacity * opacity);
         paint.Style = SKPaintStyle.Fill;
     }
@@ -129,14 +129,14 @@ public sealed class SvgNode
     {
         using var builder = new SKPathBuilder();
         if (Path is { } own) builder.AddPath(own);
-        foreach (var child in _children)
+        foreach (var child in children)
         {
             using var part = child.Outline();
             builder.AddPath(part);
         }
         using var outline = builder.Detach();
         var placed = new SKPath();
-        outline.Transform(_place, placed);
+        outline.Transform(place, placed);
         return placed;
     }
 }

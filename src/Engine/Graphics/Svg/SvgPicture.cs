@@ -5,25 +5,25 @@ namespace Calyra.Engine;
 /// <summary>A whole drawing file, or one part of a sheet in the box its parts are drawn in.</summary>
 public sealed class SvgPicture : Picture
 {
-    private readonly Lazy<SvgFile> _file;
-    private readonly string? _part;
-    private readonly SKRect? _box;
+    private readonly Lazy<SvgFile> file;
+    private readonly string? part;
+    private readonly SKRect? box;
 
     public SvgPicture(Func<SvgFile> file, string? part = null, SKRect? box = null)
     {
-        _file = new Lazy<SvgFile>(file);
-        _part = part;
-        _box = box;
+        this.file = new Lazy<SvgFile>(file);
+        this.part = part;
+        this.box = box;
     }
 
     private SvgPicture(SvgPicture other, SvgDye dye)
     {
-        (_file, _part, _box, Dye) = (other._file, other._part, other._box, dye);
+        (file, part, box, Dye) = (other.file, other.part, other.box, dye);
     }
 
     public SvgDye Dye { get; } = SvgDye.None;
 
-    private SKRect Box => _box ?? _file.Value.Box;
+    private SKRect Box => box ?? file.Value.Box;
 
     public override SKSize Size => Box.Size;
 
@@ -37,12 +37,12 @@ public sealed class SvgPicture : Picture
         var count = canvas.Save();
         canvas.Scale(size.Width / box.Width, size.Height / box.Height);
         canvas.Translate(-box.Left, -box.Top);
-        if (_part is null)
+        if (part is null)
         {
             canvas.ClipRect(box, SKClipOperation.Intersect, antialias: true);
-            _file.Value.Root.DrawInPlace(canvas, Dye);
+            file.Value.Root.DrawInPlace(canvas, Dye);
         }
-        else _file.Value[_part].DrawInPlace(canvas, Dye);
+        else file.Value[part].DrawInPlace(canvas, Dye);
         canvas.RestoreToCount(count);
     }
 }

@@ -29,7 +29,12 @@ internal readonly record struct SvgStyle
         StrokeWidth = attributes.Number("stroke-width", StrokeWidth),
         Cap = attributes["stroke-linecap"] switch { null => Cap, "round" => SKStrokeCap.Round, "square" => SKStrokeCap.Square, _ => SKStrokeCap.Butt },
         Join = attributes["stroke-linejoin"] switch { null => Join, "round" => SKStrokeJoin.Round, "bevel" => SKStrokeJoin.Bevel, _ => SKStrokeJoin.Miter },
-        Dashes = attributes.Numbers("stroke-dasharray") switch { [] => Dashes, { Length: var count } odd when count % 2 == 1 => [.. odd, .. odd], var dashes => dashes },
+        Dashes = attributes.Numbers("stroke-dasharray") switch
+        {
+            [] => Dashes,
+            var odd when odd.Length % 2 == 1 => [.. odd, .. odd],
+            var dashes => dashes,
+        },
     };
 }
 

@@ -1,9 +1,9 @@
 namespace Calyra.Engine;
 
-/// <summary>Steps through the tags of a drawing file. The library's XML reader alone costs 20 ms at the start of a process.</summary>
+/// <summary>Steps through the tags of a drawing file. The general XML reader takes 10 ms to get going, at the start of the program.</summary>
 internal sealed class SvgTags(string text)
 {
-    private int _at;
+    private int at;
 
     public string Name { get; private set; } = "";
     public SvgAttributes Attributes { get; private set; }
@@ -14,12 +14,12 @@ internal sealed class SvgTags(string text)
     {
         while (true)
         {
-            var start = text.IndexOf('<', _at);
+            var start = text.IndexOf('<', at);
             if (start < 0) return false;
             var isComment = text.AsSpan(start).StartsWith("<!--");
             var end = isComment ? text.IndexOf("-->", start, StringComparison.Ordinal) : text.IndexOf('>', start);
             if (end < 0) throw new FormatException("The drawing ends within a tag");
-            _at = end + 1;
+            at = end + 1;
             if (text[start + 1] is '!' or '?') continue;
 
             IsEnd = text[start + 1] == '/';
