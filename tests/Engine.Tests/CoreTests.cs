@@ -310,6 +310,31 @@ public class CoreTests
     }
 
     [Fact]
+    public void Texts_make_rows_as_high_as_their_lines_and_rows_share_their_width()
+    {
+        var view = new Node("view", world.Root) { SizeDelta = new Vector2(300, 300) };
+        var list = new Node("list", view);
+        list.Add<VerticalGroup>(group => group.SizesChildren = group.FillsAcross = true);
+        list.Add<ContentFitter>().Vertical = true;
+        view.Add<ScrollView>().Content = list;
+        var text = new Node("text", list).Add<Text>(text => text.Content = "Several words that need some lines");
+        var row = new Node("row", list);
+        row.Add<HorizontalGroup>(group => group.SizesChildren = group.SharesRoom = true);
+        var cells = Enumerable.Range(0, 4).Select(index => new Node("cell" + index, row) { IsActive = index > 0 }).ToArray();
+        Frames(1);
+        Assert.Equal((300, false, true), (text.Node.Width, text.Overflows, text.LineCount > 1));
+        Assert.Equal(text.Node.Height + row.Height, list.Height, 0.01f);
+        Assert.Equal([100, 100, 100], cells[1..].Select(cell => cell.Width));
+
+        var height = list.Height;
+        cells[0].IsActive = true;
+        view.SizeDelta = new Vector2(200, 300);
+        Frames(1);
+        Assert.True(list.Height > height && !text.Overflows);
+        Assert.Equal([50, 50, 50, 50], cells.Select(cell => cell.Width));
+    }
+
+    [Fact]
     public void Copies_keep_their_state_and_refer_to_themselves()
     {
         var original = new Node("panel", world.Root) { AnchoredPosition = new Vector2(7, 8) };

@@ -19,7 +19,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
     private Vector2 pulledTo;
     private bool isHeld;
 
-    /// <summary>What moves; its pivot and anchors are set to the view's upper left corner.</summary>
+    /// <summary>What moves; it is pinned to the view's upper edge and, unless it moves sideways, as wide as the view.</summary>
     public Node Content
     {
         get;
@@ -27,12 +27,15 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
         {
             field = value;
             value.Pivot = new Vector2(0, 1);
+            if (!Horizontal && value.AnchorMin.X == value.AnchorMax.X) value.SizeDelta = new Vector2(0, value.SizeDelta.Y);
             value.AnchorMin = new Vector2(0, 1);
             value.AnchorMax = new Vector2(Horizontal ? 0 : 1, 1);
         }
     } = null!;
 
+    /// <summary>To be set before the content.</summary>
     public bool Horizontal { get; set; }
+
     public bool Vertical { get; set; } = true;
 
     /// <summary>The content gives way a little beyond its ends and comes back.</summary>

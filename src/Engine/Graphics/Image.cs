@@ -37,12 +37,6 @@ public class Image : Graphic
     /// <summary>Multiplied with the picture and with <see cref="Graphic.Color"/>.</summary>
     public CornerColors? Gradient { get => gradient; set => Change(ref gradient, value); }
 
-    /// <summary>Makes the node as large as the picture is by nature.</summary>
-    public void UseNaturalSize()
-    {
-        if (picture is not null) Node.Size = new System.Numerics.Vector2(picture.Size.Width, picture.Size.Height);
-    }
-
     /// <summary>Draws another picture ahead, on another thread, in the size it will have here.</summary>
     public Task Prepare(Picture next)
     {

@@ -22,8 +22,6 @@ public sealed class PointerDispatcher(World world)
     /// <summary>Pixels that the pointer may tremble before a press becomes a drag.</summary>
     public float DragThreshold { get; set; } = 6;
 
-    public bool IsDragging => isDragging;
-
     /// <summary>The pointer was released, but who is dragged doesn't know yet.</summary>
     internal bool EndsDrag => endsDrag;
 

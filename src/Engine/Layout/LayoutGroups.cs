@@ -65,7 +65,7 @@ public abstract class LineGroup(Axis direction) : LayoutGroup
     /// <summary>Children get the size they ask for; otherwise they keep the one they have.</summary>
     public bool SizesChildren { get; set { field = value; Node?.LayoutChanged(); } }
 
-    /// <summary>Children share the room that is left.</summary>
+    /// <summary>Children get the size they ask for and equal parts of the room that is left.</summary>
     public bool SharesRoom { get; set { field = value; Node?.LayoutChanged(); } }
 
     private float Wanted(Node child, Axis axis) =>
@@ -94,15 +94,32 @@ public abstract class LineGroup(Axis direction) : LayoutGroup
             }
             return;
         }
-        var content = Preferred(axis) - Padding.Both(axis);
+        if (SharesRoom) ArrangeSharing(room);
+        else PlaceInLine(Padding.Before(axis) + Free(axis, Preferred(axis) - Padding.Both(axis)));
+    }
+
+    private void PlaceInLine(float at)
+    {
+        foreach (var child in Placed)
+        {
+            var size = Wanted(child, direction);
+            child.SetSize(direction, size);
+            Place(child, direction, at);
+            at += size + Spacing;
+        }
+    }
+
+    private void ArrangeSharing(float room)
+    {
         var children = Placed;
-        var share = SharesRoom && children.Count > 0 ? (room - content) / children.Count : 0;
-        var at = Padding.Before(axis) + (SharesRoom ? 0 : Free(axis, content));
+        var free = room - Spacing * (children.Count - 1);
+        foreach (var child in children) free -= Math.Max(0, child.AskedSize(direction));
+        var at = Padding.Before(direction);
         foreach (var child in children)
         {
-            var size = Wanted(child, axis) + share;
-            child.SetSize(axis, size);
-            Place(child, axis, at);
+            var size = Math.Max(0, Math.Max(0, child.AskedSize(direction)) + free / children.Count);
+            child.SetSize(direction, size);
+            Place(child, direction, at);
             at += size + Spacing;
         }
     }

@@ -97,13 +97,17 @@ public sealed partial class Node
     }
 
     /// <summary>What the node asks for; a node that asks for nothing keeps the size it has.</summary>
-    public float PreferredSize(Axis axis)
+    public float PreferredSize(Axis axis) =>
+        AskedSize(axis) is var asked and >= 0 ? asked : axis == Axis.Horizontal ? Size.X : Size.Y;
+
+    /// <returns>Below 0 when nothing of the node asks for a size.</returns>
+    internal float AskedSize(Axis axis)
     {
         var most = -1f;
         if (LayoutSizes is not null)
             foreach (var size in LayoutSizes)
                 if (((Component)size).IsEnabled) most = Math.Max(most, Math.Max(size.Preferred(axis), size.Minimum(axis)));
-        return most >= 0 ? most : axis == Axis.Horizontal ? Size.X : Size.Y;
+        return most;
     }
 
     internal void SetSize(Axis axis, float value)
