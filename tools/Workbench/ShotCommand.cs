@@ -9,7 +9,7 @@ public sealed class ShotCommand : ICommand
     private const float SecondsAfterMove = 0.7f;
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|game|games [--type T] [--deal N] [--moves N | --win] [--window W] [--size WxH] [--dark] [--left] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|game|games|deal [--type T] [--deal N] [--moves N | --win] [--window W] [--size WxH] [--dark] [--left] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -18,6 +18,7 @@ public sealed class ShotCommand : ICommand
         File.WriteAllBytes(options.Out,
             KitScenes.All.ContainsKey(scene) ? DrawKit(options, scene)
             : scene == "games" ? DrawAllGames(options)
+            : scene == "deal" ? DrawDeal(options)
             : DrawGame(options, options.Get("type", SolitaireType.KLONDIKE_1_CARD)));
         return 0;
     }
@@ -63,6 +64,20 @@ public sealed class ShotCommand : ICommand
         var types = Enum.GetValues<SolitaireType>();
         var pictures = new byte[types.Length][];
         Crew.RunOnThreads(types.Length, index => pictures[index] = DrawGame(options, types[index]));
+        return ContactSheet.Of(pictures, options.Size.Width, options.Size.Height);
+    }
+
+    /// <summary>Nine moments on the way to a new board.</summary>
+    private static byte[] DrawDeal(ShotOptions options)
+    {
+        using var stage = new Stage(options.Size.Width, options.Size.Height);
+        stage.Deal(options.Get("type", SolitaireType.KLONDIKE_1_CARD), options.Get("deal", 1));
+        var pictures = new List<byte[]>();
+        for (var moment = 0; moment < 9; moment++)
+        {
+            stage.Host.Seconds(options.Get("time", 0.04f));
+            pictures.Add(stage.Host.Picture());
+        }
         return ContactSheet.Of(pictures, options.Size.Width, options.Size.Height);
     }
 }

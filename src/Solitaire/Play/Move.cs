@@ -38,6 +38,9 @@ public sealed class Move
     /// <summary>In seconds, known when the move starts.</summary>
     public float Duration { get; set; }
 
+    /// <summary>Seconds that the card waits after the others have started.</summary>
+    public float Delay { get; set; }
+
     /// <summary>Counts from 1 within the hints of one request.</summary>
     public int HintMoveNumber { get; private set; }
     public int TotalHintMoves { get; private set; }

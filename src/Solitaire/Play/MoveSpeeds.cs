@@ -19,6 +19,9 @@ public static class MoveSpeeds
     private static readonly (float Least, float Most) HintSeconds = (0.6f, 1);
     private static readonly (float Least, float Most) FlipSeconds = (0.15f, 0.3f);
 
+    private const float SecondsBetweenDealtCards = 0.012f;
+    private const float LongestDeal = 0.45f;
+
     private static float Diagonal => Singletons.Instance.LayoutManager!.ScreenDiagonal;
 
     public static float DurationOf(Move move)
@@ -61,4 +64,14 @@ public static class MoveSpeeds
     /// <summary>A card turns over while the one that covered it leaves.</summary>
     public static float DurationOfFlip(List<Move> sequence) => Math.Clamp(
         sequence.Find(move => move.MoveType == MoveType.CHANGE_CONTAINER)?.Duration ?? FlipAlone, FlipSeconds.Least, FlipSeconds.Most);
+
+    /// <summary>A new board is dealt row by row. Without this all cards would fly as one block.</summary>
+    public static void SpreadDeal(List<Move> sequence)
+    {
+        var dealt = sequence.Where(move => move.Origin == ContainerType.DECK && move.DestinationConnector is not (null or StockUIConnector))
+            .OrderBy(move => move.DestinationConnector!.Container.GetCardPositionInContainer(move.CardConnector.Card))
+            .ThenBy(move => move.DestinationConnector!.Container.Id).ToList();
+        var step = Math.Min(SecondsBetweenDealtCards, LongestDeal / Math.Max(1, dealt.Count));
+        for (var i = 0; i < dealt.Count; i++) dealt[i].Delay = i * step;
+    }
 }

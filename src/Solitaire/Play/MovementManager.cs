@@ -76,6 +76,7 @@ public sealed partial class MovementManager : Component, IEachFrame
         sequenceStart = World!.Time;
         uncompletedMoves = sequence.Count;
         runningMoves.AddRange(sequence);
+        if (sequence[0].Origin == ContainerType.DECK) MoveSpeeds.SpreadDeal(sequence);
         foreach (var move in sequence)
             if (move.MoveType != MoveType.FLIP) move.Duration = MoveSpeeds.DurationOf(move);
         foreach (var move in sequence)
@@ -84,6 +85,10 @@ public sealed partial class MovementManager : Component, IEachFrame
             Hub.MoveStarted(move);
             View(move).StartMovement(move);
         }
+
+        // The stock lies where the deck was.
+        foreach (var move in sequence)
+            if (move is { Origin: ContainerType.DECK, DestinationConnector: StockUIConnector }) FinishNow(move);
         foreach (var move in sequence)
         {
             Settle(move.OriginConnector);
@@ -120,7 +125,7 @@ public sealed partial class MovementManager : Component, IEachFrame
         stepping.Clear();
         stepping.AddRange(runningMoves);
         foreach (var move in stepping)
-            if (!move.IsCompleted && View(move).ShowMovement(move, elapsed)) Hub.MoveCompleted(move);
+            if (!move.IsCompleted && View(move).ShowMovement(move, elapsed - move.Delay)) Hub.MoveCompleted(move);
         stepping.Clear();
     }
 
@@ -153,10 +158,13 @@ public sealed partial class MovementManager : Component, IEachFrame
 
         // Each end of a sequence starts the next one, whose moves may be terminated too.
         while (runningMoves.Find(move => move is { IsTerminated: true, IsCompleted: false }) is { } move)
-        {
-            View(move).ShowMovement(move, float.PositiveInfinity);
-            Hub.MoveCompleted(move);
-        }
+            FinishNow(move);
+    }
+
+    private static void FinishNow(Move move)
+    {
+        View(move).ShowMovement(move, float.PositiveInfinity);
+        Hub.MoveCompleted(move);
     }
 
     /// <summary>The board has changed its shape while cards are on their way.</summary>

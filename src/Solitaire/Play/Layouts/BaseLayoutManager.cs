@@ -138,10 +138,10 @@ public abstract class BaseLayoutManager
 
     // What the views ask
 
-    /// <summary>Where new cards come from: the stock, or below the board.</summary>
+    /// <summary>Where new cards come from: the stock, or below the window.</summary>
     public Vector2 GetCardPositionInDeck() => Rules.StocksAmount > 0
         ? GetStockPosition()
-        : new Vector2(BoardAreaLeftmostX + BoardAreaWidth / 2, -BoardAreaHeight);
+        : new Vector2(BoardAreaLeftmostX + BoardAreaWidth / 2, -BoardAreaHeight - BottomInset());
 
     public Vector2 GetPosition(ContainerType containerType, int containerId) => containerType switch
     {

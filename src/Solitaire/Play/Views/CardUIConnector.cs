@@ -113,7 +113,7 @@ public sealed partial class CardUIConnector : Component, ICardView
         showsNewSide = false;
         if (move.MoveType == MoveType.FLIP) return;
         IsInMovement = true;
-        IsCovered = false;
+        IsCovered = move.Delay > 0;
         Node.MoveToFront();
         if (move.MoveType == MoveType.HINT) image.Alpha = 1;
     }
@@ -122,6 +122,7 @@ public sealed partial class CardUIConnector : Component, ICardView
     public bool ShowMovement(Move move, float elapsed)
     {
         if (move.MoveType == MoveType.FLIP) return ShowFlip(move, elapsed);
+        IsCovered = elapsed < 0;
         Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, move.Duration > 0 ? elapsed / move.Duration : 1);
         if (elapsed < move.Duration) return false;
         if (move.MoveType == MoveType.HINT)
