@@ -97,6 +97,17 @@ public sealed class SaveLoadManagerTests
         Assert.Null(Storage.GetPremadeGames(PlayMode.RANDOM, SolitaireType.SPIDER_SUIT1));
     }
 
+    [Theory]
+    [InlineData("!error", false)]
+    [InlineData("{}", false)]
+    [InlineData("""{"_gamesStatistics":[{"_solitaireType":6}]}""", true)]
+    public void OnlyStatisticsReplaceStatistics(string fromServer, bool isTaken)
+    {
+        World.Current.Store.Set("SAVED_STATS_109", "present");
+        Assert.Equal(isTaken, Storage.SaveImportedPlayerStatistics(fromServer));
+        Assert.Equal(isTaken ? fromServer : "present", World.Current.Store.GetText("SAVED_STATS_109"));
+    }
+
     [Fact]
     public void ClaimedRewardsAreAPlainList()
     {

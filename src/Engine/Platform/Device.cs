@@ -45,12 +45,12 @@ public class Device
 
     public bool IsPortrait => ScreenSize.Y >= ScreenSize.X;
 
-    /// <summary>Shows a web page or starts a mail. Anything but http, https and mailto is refused.</summary>
+    /// <summary>Shows a web page or the store, or starts a mail. Any other address is refused.</summary>
     public bool OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto" or "market"))
         {
-            Log.Warning($"Not a web or mail address: {address}");
+            Log.Warning($"Not a web, mail or store address: {address}");
             return false;
         }
         OpenedAddress = address;

@@ -17,6 +17,4 @@ public static partial class CalyraCommon
     public static string GetBase64DeviceModelName() => Device.Model is "" or "n/a"
         ? "unknown"
         : Convert.ToBase64String(Encoding.UTF8.GetBytes(Device.Model));
-
-    public static void OpenStorePage() => Device.OpenAddress("market://details?id=" + GetPlatformAppId());
 }

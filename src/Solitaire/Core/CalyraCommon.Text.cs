@@ -53,4 +53,8 @@ public static partial class CalyraCommon
         yield return Wait.EndOfFrame;
         foreach (var field in fields) SetTextFieldVerticalAlignment(field);
     }
+
+    /// <summary>Left, top, right and bottom margin. Numbers that begin with a 1 look off centre without it.</summary>
+    public static (int Left, int Top, int Right, int Bottom) LevelNumberOffsetInsideBadge(int levelNumber) =>
+        (0, 0, levelNumber is 1 or >= 10 and <= 19 ? 5 : 0, 0);
 }

@@ -12,7 +12,6 @@ public static partial class CalyraCommon
     public const int BASE_JULIAN_DATE_FOR_EXCEPTIONS = 2459684;
 
     private const int SecondsInHour = 3600;
-    private const int SecondsInDay = 24 * SecondsInHour;
 
     private static readonly DateTime EpochStart = new(1970, 1, 1);
     private static readonly DateTime BaseDateForExceptions = new(2022, 4, 14);
@@ -38,7 +37,7 @@ public static partial class CalyraCommon
     public static DateTime ConvertEpochToLocalTime(int seconds) =>
         ConvertEpochToDateTime(seconds) + TimeSpan.FromMinutes(Math.Round((LocalNow - UtcNow).TotalMinutes));
 
-    public static int ConvertDaysToSeconds(int days) => days * SecondsInDay;
+    public static int ConvertDaysToSeconds(int days) => days * Constants.NUMBER_OF_SECONDS_IN_DAY;
 
     /// <summary>The day number: consecutive days have consecutive numbers, the time of day doesn't count.</summary>
     public static int ConvertToJulianDate(DateTime date)
@@ -88,7 +87,7 @@ public static partial class CalyraCommon
     public static string ConvertTimeFromSecondsToDDHHMMSS(float seconds)
     {
         var whole = (int)seconds;
-        var days = Math.Min(whole / SecondsInDay, 999);
-        return $"{days:00}d:{whole % SecondsInDay / SecondsInHour:00}h:{whole % SecondsInHour / 60:00}m:{whole % 60:00}s</color>";
+        var days = Math.Min(whole / Constants.NUMBER_OF_SECONDS_IN_DAY, 999);
+        return $"{days:00}d:{whole % Constants.NUMBER_OF_SECONDS_IN_DAY / SecondsInHour:00}h:{whole % SecondsInHour / 60:00}m:{whole % 60:00}s</color>";
     }
 }

@@ -52,8 +52,9 @@ public sealed class Options
 
     public static Options ForFirstRun() => new()
     {
-        _backgroundId = 600,
-        _cardBackId = 300,
+        _backgroundId = Constants.DEFAULT_BACKGROUND_ID,
+        _cardFrontId = Constants.DEFAULT_CARD_FRONT_ID,
+        _cardBackId = Constants.DEFAULT_CARD_BACK_ID,
         _isSoundOn = true,
         _isToShowStatusBar = true,
         _isRightHanded = true,
@@ -69,8 +70,8 @@ public sealed class Options
         _isFreecellAllowToMoveFromFoundation = true,
         _isFreecellShowNotEnoughEmptySpacesNotification = true,
         _spiderNumberOfSuits = 1,
-        _backgroundIdBeforeDarkMode = 600,
-        _cardFrontIdBeforeDarkMode = 0,
-        _cardBackIdBeforeDarkMode = 300,
+        _backgroundIdBeforeDarkMode = Constants.DEFAULT_BACKGROUND_ID,
+        _cardFrontIdBeforeDarkMode = Constants.DEFAULT_CARD_FRONT_ID,
+        _cardBackIdBeforeDarkMode = Constants.DEFAULT_CARD_BACK_ID,
     };
 }

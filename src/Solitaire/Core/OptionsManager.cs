@@ -207,9 +207,9 @@ public sealed class OptionsManager
     /// <summary>Theme items were numbered anew with version 1.26.</summary>
     public void UpgradeThemesToV126()
     {
-        _options._backgroundId = _options._backgroundId is 1 or 2 ? 600 + _options._backgroundId : 600;
-        _options._cardFrontId = 0;
-        _options._cardBackId = 300;
+        _options._backgroundId = Constants.DEFAULT_BACKGROUND_ID + (_options._backgroundId is 1 or 2 ? _options._backgroundId : 0);
+        _options._cardFrontId = Constants.DEFAULT_CARD_FRONT_ID;
+        _options._cardBackId = Constants.DEFAULT_CARD_BACK_ID;
         SaveOptions();
     }
 

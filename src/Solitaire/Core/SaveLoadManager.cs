@@ -31,40 +31,9 @@ public sealed partial class SaveLoadManager
     public void SavePlayerStatistics(List<GameStatisticsAfter1_0_9> gamesStatistics, Achievements achivements) =>
         Save(SAVED_STATS_109, new SavedPlayerStatistics { _gamesStatistics = gamesStatistics, _achivements = achivements }, flush: true);
 
-    /// <summary>A text from another device. What can't be read is refused and the present statistics stay.</summary>
-    public bool SaveImportedPlayerStatistics(string text) => Import<SavedPlayerStatistics>(SAVED_STATS_109, text);
-
-    public bool IsSavedSolvedDailyChallengesExists() => Store.Has(SAVED_SOLVED_DAILY_CHALLENGES);
-    public AllSolvedDailyChallengesAfter_109? LoadSolvedDailyChallenges() =>
-        Load<AllSolvedDailyChallengesAfter_109>(SAVED_SOLVED_DAILY_CHALLENGES);
-    public void SaveSolvedDailyChallenges(AllSolvedDailyChallengesAfter_109 challenges) => Save(SAVED_SOLVED_DAILY_CHALLENGES, challenges);
-
-    public AllJourneysProgresses? LoadAllJourneysProgresses() => Load<AllJourneysProgresses>(SAVED_JOURNEY_PROGRESS);
-
-    public JourneyProgress LoadSpecificJourneyProgress(int journeyId) =>
-        LoadAllJourneysProgresses()?.JourneysProgresses.Find(progress => progress.JourneyId == journeyId)
-        ?? new JourneyProgress { JourneyId = journeyId };
-
-    public void SaveJourneyProgress(JourneyProgress journeyProgress)
-    {
-        var all = LoadAllJourneysProgresses() ?? new AllJourneysProgresses();
-        all.AddJourneyProgress(journeyProgress);
-        Save(SAVED_JOURNEY_PROGRESS, all);
-    }
-
-    public JourneysObjectivesAndLevelsData LoadJourneysObjectivesAndLevelsData() =>
-        Load<JourneysObjectivesAndLevelsData>(Journeys_OBJECTIVES_AND_LEVELS_DATA) ?? new JourneysObjectivesAndLevelsData();
-    public void SaveJourneysObjectivesAndLevelsData(JourneysObjectivesAndLevelsData data) => Save(Journeys_OBJECTIVES_AND_LEVELS_DATA, data);
-
-    public bool IsSavedCollectibleCardsDataExists() => Store.Has(SAVED_COLLECTIBLE_CARDS_DATA);
-    public KivStoriesSavedData? LoadCollectibleCardsData() => Load<KivStoriesSavedData>(SAVED_COLLECTIBLE_CARDS_DATA);
-    public void SaveCollectibleCardsData(KivStoriesSavedData data) => Save(SAVED_COLLECTIBLE_CARDS_DATA, data);
-
-    public IReadOnlyList<int> LoadClaimedRewardsNumberData() =>
-        CalyraCommon.ParseCommaSeparatedValues(Store.GetText(SAVED_CLAIMED_REWARDS_NUMBERS_PREF), []);
-    public void SaveClaimedRewardsNumberData(IEnumerable<int> rewards) =>
-        Store.Set(SAVED_CLAIMED_REWARDS_NUMBERS_PREF, CalyraCommon.ConvertListOfIntegersToCommaSeperatedString(rewards));
-    public void DeleteClaimedRewardsNumbersPrefs() => Store.Delete(SAVED_CLAIMED_REWARDS_NUMBERS_PREF);
+    /// <inheritdoc cref="Import{T}"/>
+    public bool SaveImportedPlayerStatistics(string text) =>
+        Import<SavedPlayerStatistics>(SAVED_STATS_109, text, record => record._gamesStatistics.Count > 0);
 
     public bool IsSavedBannerShortGamesDataExists() => Store.Has(SAVED_BANNER_SHORT_GAMES_DATA_PREF);
     public BannerAdMode GetSavedBannerShortGamesData() => LoadBannerMode(SAVED_BANNER_SHORT_GAMES_DATA_PREF);
@@ -77,7 +46,7 @@ public sealed partial class SaveLoadManager
     public bool IsSavedDevModeDataExists() => Store.Has(SAVED_DEV_MODE_PREF);
     public void SaveDevModeData(int mode) => SaveNumber(SAVED_DEV_MODE_PREF, mode);
 
-    public List<string> LoadTargetRevenueSentEvents() => 
+    public List<string> LoadTargetRevenueSentEvents() =>
         Load<SavedReEvents>(SAVED_REVENUE_TARGET_SENT_EVENTS, ErrorSource.LOAD_SAVED_REVENUE_TARGET_EVENTS)?.reEventsList ?? [];
     public void SaveTargetRevenueSentEvents(List<string> events) =>
         Save(SAVED_REVENUE_TARGET_SENT_EVENTS, new SavedReEvents { reEventsList = events }, flush: true);
@@ -104,9 +73,10 @@ public sealed partial class SaveLoadManager
         CalyraCommon.LogInfo($"The text of {key} is kept as {aside}");
     }
 
-    private static bool Import<T>(string key, string text) where T : class
+    /// <summary>Takes over a text from another device. One that can't be read or holds nothing is refused: the present record stays.</summary>
+    private static bool Import<T>(string key, string text, Func<T, bool> holdsSomething) where T : class
     {
-        if (RecordJson.Read<T>(text) is null) return false;
+        if (RecordJson.Read<T>(text) is not { } record || !holdsSomething(record)) return false;
         Store.Set(key, text);
         Store.Flush();
         return true;
@@ -129,14 +99,4 @@ public sealed partial class SaveLoadManager
 public sealed class SavedReEvents
 {
     public List<string> reEventsList = [];
-}
-
-/// <summary>How far the player is in the mascot's stories.</summary>
-public sealed class KivStoriesSavedData
-{
-    public List<KivStoriesAlbumTitle> completedAlbums = [];
-    public KivStoriesAlbumTitle currentAlbumTitle;
-    public int currentCardIndex;
-    public int currentPieceIndex;
-    public int newStoriesIntroCounter = Constants.DONT_SHOW_COLLECTIBLES_NEW_STORIES_INTRO_IND;
 }

@@ -2,6 +2,13 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
+public enum SaveSlotType
+{
+    ON_EXIT_AUTOSAVE = 0,
+    RESTART = 1,
+    MANUAL_SAVE_SLOT_1 = 2,
+}
+
 /// <summary>A game in progress. The four inner records are texts, so that a damaged one doesn't cost the others.</summary>
 public sealed class SavedGame
 {
@@ -18,11 +25,13 @@ public sealed class SavedGame
     public string savedUndosJson = "";
     public string savedDailyChallengeJson = "";
     public int seedNumber;
-    public int zivodazUraLevelId;
-    public int zivodazUraChallengeId;
-    public int onboardingChapterNumber;
-    public int journeyId;
-    public int journeyLevelId;
+
+    // -1 outside the mode.
+    public int zivodazUraLevelId = -1;
+    public int zivodazUraChallengeId = -1;
+    public int onboardingChapterNumber = -1;
+    public int journeyId = -1;
+    public int journeyLevelId = -1;
 
     public static SavedGame Of(BaseGameController game, GameStartupData gameData, int playerId, string version) => new()
     {

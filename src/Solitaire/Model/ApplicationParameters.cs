@@ -1,5 +1,15 @@
 namespace Calyra.Solitaire;
 
+/// <summary>The editions built from this one program.</summary>
+public enum ApplicationType
+{
+    ANDROID_COLLECTION = 0,
+    IOS_COLLECTION = 1,
+    ANDROID_SPIDER = 2,
+    ANDROID_FREECELL = 3,
+    ANDROID_SOLITAIRE = 4,
+}
+
 /// <summary>
 /// What differs between the editions. Accounts and keys belong to the running program's edition only, so every row
 /// takes them from the settings.

@@ -68,20 +68,3 @@ public enum PlayMode
     ONBOARDING = 5,
     JOURNEY = 6,
 }
-
-public enum SaveSlotType
-{
-    ON_EXIT_AUTOSAVE = 0,
-    RESTART = 1,
-    MANUAL_SAVE_SLOT_1 = 2,
-}
-
-/// <summary>The editions built from this one program.</summary>
-public enum ApplicationType
-{
-    ANDROID_COLLECTION = 0,
-    IOS_COLLECTION = 1,
-    ANDROID_SPIDER = 2,
-    ANDROID_FREECELL = 3,
-    ANDROID_SOLITAIRE = 4,
-}

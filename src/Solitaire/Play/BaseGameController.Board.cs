@@ -28,7 +28,7 @@ public abstract partial class BaseGameController
         foreach (var cell in Cells) yield return cell;
     }
 
-    public static bool AreCardsWithSameColor(AbstractCard first, AbstractCard second) => ((int)first.Suit - (int)second.Suit) % 2 == 0;
+    public static bool AreCardsWithSameColor(AbstractCard first, AbstractCard second) => !CalyraCommon.AreSuitsOfOppositeColor(first.Suit, second.Suit);
 
     public int HowManyCardsInFoundations() => Foundations.Sum(foundation => foundation.CardsCount);
 

@@ -1,0 +1,35 @@
+namespace Calyra.Solitaire;
+
+/// <summary>Stored in the options by number: never renumber.</summary>
+public enum Language
+{
+    ENGLISH = 0,
+    SPANISH = 1,
+    PORTUGUESE = 2,
+    ITALIAN = 3,
+    FRENCH = 4,
+    GERMAN = 5,
+    HEBREW = 6,
+    CZECH = 7,
+    DANISH = 8,
+    CHINESE = 9,
+    JAPANESE = 10,
+    KOREAN = 11,
+    RUSSIAN = 12,
+    NORWEGIAN = 13,
+    SWEDISH = 14,
+    DUTCH = 15,
+    SERBIAN = 16,
+    CROATIAN = 17,
+    SLOVAK = 18,
+    INDONESIAN = 19,
+    POLISH = 20,
+    ROMANIAN = 21,
+    HUNGARIAN = 22,
+    UKRAINIAN = 24,
+    FINNISH = 27,
+    GREEK = 28,
+    TURKISH = 29,
+    ARABIC = 30,
+    BULGARIAN = 33,
+}
