@@ -40,7 +40,7 @@ public sealed class SaveLoadManagerTests
     public void ATurnedCardIsStillTurnedBackAfterLoading()
     {
         var game = _table.Deal(SolitaireType.SPIDER_SUIT1, 5);
-        game.UndoManager.RecordFlipUndo(game.Piles[3].TopCard!, true);
+        game.UndoManager.RecordFlipUndo(game.Piles[3].TopCard!);
         game = _table.Load(_table.Save());
         game.PerformUndo();
         Assert.False(game.Piles[3].TopCard!.IsFacingFront);

@@ -10,9 +10,13 @@ public abstract partial class BaseGameController
         {
             ContainerType.FOUNDATION => card.IsTopCard && Rules.AreCardsInFoundationMoveable,
             ContainerType.PILE => IsDraggableInPile(card),
-            _ => card.IsTopCard,
+            _ => card.IsTopCard && !IsCovered(card),
         };
     }
+
+    /// <summary>Lies under another card of a shaped board.</summary>
+    protected bool IsCovered(Card card) =>
+        Rules.IsPyramidShapedLayout && card.ContainerType == ContainerType.CELL && CalyraCommon.IsCardOverlappedInPyramid(Cells, Rules, card);
 
     private bool IsDraggableInPile(Card card) => Rules.MovingCardFromPileRule switch
     {
@@ -28,8 +32,7 @@ public abstract partial class BaseGameController
         var position = pile.GetCardPositionInContainer(card);
         if (position < 0) return false;
         for (var i = position; i < pile.CardsCount - 1; i++)
-            if (Rules.OrderedSetInPile is OrderedSetInPile.BY_OPPOSITE_COLOR or OrderedSetInPile.BY_SUIT
-                && !CanMoveCardOverAnotherInNonEmptyPile(pile.Cards[i], pile.Cards[i + 1])) return false;
+            if (!CanMoveCardOverAnotherInNonEmptyPile(pile.Cards[i], pile.Cards[i + 1])) return false;
         return true;
     }
 
@@ -85,7 +88,7 @@ public abstract partial class BaseGameController
             _ => false,
         };
 
-    /// <summary>A card taken down from a foundation doesn't go up again at once.</summary>
+    /// <summary>A card that lies on a foundation already has no reason to look for another one.</summary>
     protected static BaseSolitaireObject? ChooseFoundationForAutoMove(Card card, List<BaseSolitaireObject> dropZones) =>
         card.ContainerType == ContainerType.FOUNDATION ? null : dropZones.Find(zone => zone is Foundation);
 

@@ -69,10 +69,16 @@ public abstract partial class BaseGameController
             _uiManager.ShowFreecellImpossibleMoveExplanation(hiddenZones, GetCardsToMove(card, GetCardsType.SIMULATION).Count);
     }
 
-    protected virtual void ShowNonDraggableAnimation(Card card)
+    /// <summary>Only for cards that look as if they could move.</summary>
+    private void ShowNonDraggableAnimation(Card card)
     {
-        if (card.IsTopCard || card is { IsFacingFront: true, ContainerType: ContainerType.PILE })
-            _uiManager.NonDraggableCardClicked(card.CardUIConnector);
+        var looksFree = card.ContainerType switch
+        {
+            ContainerType.FOUNDATION => card.IsTopCard && Rules.AreCardsInFoundationMoveable,
+            ContainerType.PILE => card.IsFacingFront,
+            _ => card.IsTopCard && !IsCovered(card),
+        };
+        if (looksFree) _uiManager.NonDraggableCardClicked(card.CardUIConnector);
     }
 
     /// <summary>The one path of a legal move. False when the move is illegal: nothing has changed then.</summary>
@@ -88,7 +94,7 @@ public abstract partial class BaseGameController
         if (Stock is { IsEmpty: true } && Waste is { IsEmpty: true }) _uiManager.SetStockImageAndNumberOfStockRedeals(true);
 
         // A card taken down from a foundation would only be played up again.
-        if (UndoManager.UndoRecords.Peek().OriginContainer is not Foundation) TryToMakeFollowUpMove(destination, isFollowUpMove);
+        if (origin is not Foundation) TryToMakeFollowUpMove(destination, isFollowUpMove);
 
         if (IsPlaying && IsGameWon()) GameWon();
         else if (CheckIfJourneyGameLost()) JourneyGameLost();

@@ -30,13 +30,10 @@ public partial class BaseKlondikeGameController(SolitaireType solitaireType) : B
 
     public override BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones)
     {
-        if (card.ContainerType == ContainerType.FOUNDATION)
-        {
-            // It would come straight back.
-            if (card.Rank == Rank.ACE || (card.Rank == Rank.TWO && CurrentPlayMode != PlayMode.JOURNEY)) return null;
-        }
-        else if (dropZones.Find(zone => zone is Foundation) is { } foundation) return foundation;
-        return ChooseDropZoneForAutoMoveInPiles(card, dropZones);
+        // Lowest cards that come down would go straight up again.
+        var highestThatStaysUp = CurrentPlayMode == PlayMode.JOURNEY ? Rank.ACE : Rank.TWO;
+        if (card.ContainerType == ContainerType.FOUNDATION && card.Rank <= highestThatStaysUp) return null;
+        return ChooseFoundationForAutoMove(card, dropZones) ?? ChooseDropZoneForAutoMoveInPiles(card, dropZones);
     }
 
     public override bool IsAutoCompletePossible() =>

@@ -4,6 +4,7 @@ namespace Calyra.Solitaire;
 public class BaseScorpionGameController(SolitaireType solitaireType) : BaseSpiderGameController(solitaireType)
 {
     protected virtual int PilesWithHiddenCards => 4;
+    protected override int MostMovesToComplete => 5;
 
     protected override void DealCards()
     {
@@ -18,11 +19,8 @@ public class BaseScorpionGameController(SolitaireType solitaireType) : BaseSpide
     protected override void TryToMakeFollowUpMove(BaseSolitaireObject destination, bool isFollowUpMove)
     {
         foreach (var pile in Piles)
-            while (IsFullSuitInPile(pile)) base.TryToMakeFollowUpMove(pile, isFollowUpMove);
+            while (IsFullSuitInPile(pile)) MoveStreakToFoundation(pile);
     }
-
-    public override bool IsAutoCompletePossible() =>
-        IsBoardOpen() && NumberOfRankAndSuitBreaks() <= MostBreaksToSolve && SimulationAutocomplete(5);
 
     protected override void JoinCards()
     {

@@ -5,8 +5,10 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
 {
     private const int SuitLength = 13;
 
-    // More disorder than this is never solved by joining runs, and looking would take long.
-    protected const int MostBreaksToSolve = 15;
+    /// <summary>More disorder than this is never solved by joining runs, and looking would take long.</summary>
+    protected virtual int MostBreaksToComplete => 15;
+
+    protected virtual int MostMovesToComplete => 50;
 
     protected override void DealCards()
     {
@@ -30,12 +32,8 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
         return ChooseDropZoneForAutoMoveInPiles(card, sameSuit.Where(zone => zone.NumberOfRevealedCardsOrderedBySuit() == longestRun));
     }
 
-    private bool LiesOnItsSuit(Card card)
-    {
-        var container = GetCardContainerObject(card)!;
-        var position = container.GetCardPositionInContainer(card);
-        return position > 0 && container.Cards[position - 1] is { IsFacingFront: true } below && Continues(below, card);
-    }
+    private static bool LiesOnItsSuit(Card card) =>
+        CalyraCommon.PreviousCardInContainer(card) is { IsFacingFront: true } below && Continues(below, card);
 
     private BaseSolitaireObject? ZoneThatCompletesSuit(Card card, List<BaseSolitaireObject> zones)
     {
@@ -58,7 +56,7 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
         if (ExistsFullStreakToGoToFoundation(destination)) MoveStreakToFoundation(destination);
     }
 
-    private void MoveStreakToFoundation(BaseSolitaireObject pile)
+    protected void MoveStreakToFoundation(BaseSolitaireObject pile)
     {
         var ui = Singletons.Instance.UIManager;
         var foundation = Foundations.First(foundation => foundation.IsEmpty);
@@ -68,10 +66,10 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
             RecordMove(foundation, pile.TopCard!, false, ScoreableAction.FULL_SUIT_TO_FOUNDATION);
             cards.Add(pile.RemoveCardFromTop(true));
         }
-        InGameStats.RecordMultipleCardsGoingToFoundation(ScoreableAction.FULL_SUIT_TO_FOUNDATION, false);
+        InGameStats.RecordMultipleCardsGoingToFoundation(SuitLength);
         if (pile.RevealTopCard() is { } revealed)
         {
-            UndoManager.RecordFlipUndo(revealed, false);
+            UndoManager.RecordFlipUndo(revealed);
             AddFlipMoveIfTHereWasFlipToFront(revealed);
         }
         AddCardsToTop(foundation, cards, true);
@@ -79,13 +77,12 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
         ui.UpdateAfterMoveCompleted(false);
     }
 
-    protected override void ShowNonDraggableAnimation(Card card)
-    {
-        if (card.ContainerType != ContainerType.FOUNDATION) base.ShowNonDraggableAnimation(card);
-    }
-
     public override bool IsAutoCompletePossible() =>
-        IsBoardOpen() && NumberOfRankAndSuitBreaks() <= MostBreaksToSolve && SimulationAutocomplete(50);
+        Rules.IsAutoCompleteAllowed && CurrentPlayMode != PlayMode.ONBOARDING
+        && !Singletons.Instance.OptionsManager.DontShowAutocompleteInSpider
+        && Stock is not { NotEmpty: true } && GameState == SolitaireGameState.DURING_GAME
+        && Piles.All(pile => pile.Cards.TrueForAll(card => card.IsFacingFront))
+        && NumberOfRankAndSuitBreaks() <= MostBreaksToComplete && SimulationAutocomplete(MostMovesToComplete);
 
     protected override void RunAutoComplete() => Singletons.Instance.GameHelper.RunAutoCompleteMove(JoinCards);
 
@@ -97,18 +94,11 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
             if (GetBottomDraggableCard(pile) is { } card && card != pile.BottomCard && AttemptToMoveCardToEmptyPile(card)) return;
     }
 
-    /// <summary>Nothing is hidden any more, and the player wants to be offered the completion.</summary>
-    protected bool IsBoardOpen() =>
-        Rules.IsAutoCompleteAllowed && CurrentPlayMode != PlayMode.ONBOARDING
-        && !Singletons.Instance.OptionsManager.DontShowAutocompleteInSpider
-        && Stock is not { NotEmpty: true } && GameState == SolitaireGameState.DURING_GAME
-        && Piles.All(pile => pile.Cards.TrueForAll(card => card.IsFacingFront));
-
-    protected int NumberOfRankAndSuitBreaks() =>
+    private int NumberOfRankAndSuitBreaks() =>
         Piles.Sum(pile => Enumerable.Range(1, Math.Max(0, pile.CardsCount - 1)).Count(i => !Continues(pile.Cards[i - 1], pile.Cards[i])));
 
     /// <summary>Plays the completion on a copy of the piles: does it clear them?</summary>
-    protected bool SimulationAutocomplete(int numberOfMovesAllowed)
+    private bool SimulationAutocomplete(int numberOfMovesAllowed)
     {
         List<List<Card>> piles = [.. Piles.Select(pile => new List<Card>(pile.Cards))];
         while (numberOfMovesAllowed-- > 0 && SimulateMove(piles)) { }

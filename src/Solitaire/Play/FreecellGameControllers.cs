@@ -4,7 +4,7 @@ public abstract class BaseFreecellGameController(SolitaireType solitaireType) : 
 {
     public override List<BaseSolitaireObject> GetDropZones(Card card)
     {
-        List<BaseSolitaireObject> zones = [.. GetPilesDropZonesForCard(card, true)];
+        var zones = GetPilesDropZonesForCard(card, true);
         if (!card.IsTopCard) return zones;
         zones.AddRange(GetFoundationsDropZonesForCard(card, true));
         zones.AddRange(Cells.Where(cell => cell.IsEmpty));
@@ -15,12 +15,9 @@ public abstract class BaseFreecellGameController(SolitaireType solitaireType) : 
 
     public override BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones)
     {
-        if (card.IsTopCard && card.ContainerType != ContainerType.FOUNDATION
-            && dropZones.Find(zone => zone is Foundation) is { } foundation)
-            return foundation;
-
         var occupied = dropZones.FindAll(zone => zone.NotEmpty);
-        return ChooseDropZoneForAutoMoveInPiles(card, occupied.FindAll(AreAllCardsInContainerDraggable))
+        return ChooseFoundationForAutoMove(card, dropZones)
+            ?? ChooseDropZoneForAutoMoveInPiles(card, occupied.FindAll(AreAllCardsInContainerDraggable))
             ?? ChooseDropZoneForAutoMoveInPiles(card, occupied)
             ?? ChooseDropZoneForAutoMoveInPiles(card, dropZones.FindAll(zone => zone.IsEmpty))
             ?? ChooseCell(card, dropZones);
@@ -43,7 +40,7 @@ public abstract class BaseFreecellGameController(SolitaireType solitaireType) : 
     }
 
     private static BaseSolitaireObject? ChooseCell(Card card, List<BaseSolitaireObject> dropZones) =>
-        card.ContainerType != ContainerType.CELL && card.IsTopCard && Singletons.Instance.OptionsManager.IsFreecellOneClickToCells
+        card.ContainerType != ContainerType.CELL && Singletons.Instance.OptionsManager.IsFreecellOneClickToCells
             ? dropZones.Find(zone => zone is Cell)
             : null;
 }

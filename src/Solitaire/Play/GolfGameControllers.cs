@@ -12,7 +12,7 @@ public class BaseGolfGameController(SolitaireType solitaireType) : BaseGameContr
     }
 
     public override List<BaseSolitaireObject> GetDropZones(Card card) =>
-        card == Stock!.TopCard || (IsPlayable(card) && IsCardSequentialToFoundationTopCard(Foundations[0], card))
+        card == Stock!.TopCard || (IsDraggable(card) && IsCardSequentialToFoundationTopCard(Foundations[0], card))
             ? [Foundations[0]]
             : [];
 
@@ -28,14 +28,6 @@ public class BaseGolfGameController(SolitaireType solitaireType) : BaseGameContr
             GolfSequenceRule.ACES_AND_KING_ARE_SEQUENCE => distance is 1 or Rank.KING - Rank.ACE,
             _ => false,
         };
-    }
-
-    protected virtual bool IsPlayable(Card card) => card is { ContainerType: ContainerType.PILE, IsTopCard: true };
-
-    protected override void ShowNonDraggableAnimation(Card card)
-    {
-        if (card.ContainerType == ContainerType.PILE)
-            Singletons.Instance.UIManager.NonDraggableCardClicked(card.CardUIConnector);
     }
 
     protected void DealStockAndFoundation()
@@ -56,18 +48,7 @@ public class TripeaksGameController(SolitaireType solitaireType) : BaseGolfGameC
         DealStockAndFoundation();
     }
 
-    public override bool IsDraggable(Card card) =>
-        card.ContainerType == ContainerType.CELL ? IsPlayable(card) : base.IsDraggable(card);
-
     protected virtual bool IsDealtFaceUp(Cell cell) => true;
-
-    protected override bool IsPlayable(Card card) =>
-        card.ContainerType == ContainerType.CELL && !CalyraCommon.IsCardOverlappedInPyramid(Cells, Rules, card);
-
-    protected override void ShowNonDraggableAnimation(Card card)
-    {
-        if (IsPlayable(card)) Singletons.Instance.UIManager.NonDraggableCardClicked(card.CardUIConnector);
-    }
 }
 
 /// <summary>The covered cards lie face down and turn up as they come free.</summary>
@@ -80,8 +61,8 @@ public sealed class HiddenTripeaksGameController(SolitaireType solitaireType) : 
         if (destination is not Foundation) return;
         foreach (var cell in Cells)
         {
-            if (cell.TopCard is not { IsFacingFront: false } card || !IsPlayable(card)) continue;
-            UndoManager.RecordFlipUndo(card, false);
+            if (cell.TopCard is not { IsFacingFront: false } card || IsCovered(card)) continue;
+            UndoManager.RecordFlipUndo(card);
             AddFlipMoveIfTHereWasFlipToFront(cell.RevealTopCard());
             Singletons.Instance.UIManager.FlushMovement();
         }

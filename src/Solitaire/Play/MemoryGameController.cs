@@ -85,7 +85,8 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
     {
         // The player may have left the game in the meantime.
         if (GameState == SolitaireGameState.GAME_FINISHED) return;
+        _revealedCard1 = _revealedCard2 = null;
+        _currentlyRevealedPairIsAMatch = false;
         if (IsGameWon()) GameWon();
-        else _currentlyRevealedPairIsAMatch = false;
     }
 }

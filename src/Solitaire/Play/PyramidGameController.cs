@@ -8,19 +8,12 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
         AddCardsToTop(Stock!, Deck.DrawAllCards(), false);
     }
 
-    public override bool IsDraggable(Card card) =>
-        card.ContainerType == ContainerType.CELL
-            ? !CalyraCommon.IsCardOverlappedInPyramid(Cells, Rules, card)
-            : base.IsDraggable(card);
-
     public override List<BaseSolitaireObject> GetDropZones(Card card)
     {
         var zones = new List<BaseSolitaireObject>();
         if (card is { IsTopCard: true, Rank: Rank.KING }) zones.Add(Foundations[0]);
         if (Waste!.TopCard is { } wasteCard && IsPairOfCardsCanGoToFoundation(card, wasteCard)) zones.Add(Waste);
-        zones.AddRange(Cells.Where(cell => cell.TopCard is { } partner
-            && IsPairOfCardsCanGoToFoundation(card, partner)
-            && !CalyraCommon.IsCardOverlappedInPyramid(Cells, Rules, partner)));
+        zones.AddRange(Cells.Where(cell => cell.TopCard is { } partner && IsPairOfCardsCanGoToFoundation(card, partner) && !IsCovered(partner)));
         return zones;
     }
 
@@ -50,7 +43,7 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
             RecordMove(foundation, destination.TopCard!, false, ScoreableAction.PAIR_TO_FOUNDATION);
             pair.Add(destination.RemoveCardFromTop(true));
         }
-        InGameStats.RecordMultipleCardsGoingToFoundation(ScoreableAction.PAIR_TO_FOUNDATION, false);
+        InGameStats.RecordMultipleCardsGoingToFoundation(pair.Count);
         AddCardsToTop(foundation, pair, true);
         ui.FlushMovement();
         base.TryToMakeFollowUpMove(foundation, isFollowUpMove);
@@ -59,10 +52,4 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
     /// <summary>A card that merely arrived on the waste has no partner there.</summary>
     protected override void TryToMakeFollowUpMoveFromWaste(bool isFollowUpMove) =>
         base.TryToMakeFollowUpMove(Waste!, isFollowUpMove);
-
-    protected override void ShowNonDraggableAnimation(Card card)
-    {
-        if (card == Waste!.TopCard || (card.ContainerType == ContainerType.CELL && IsDraggable(card)))
-            Singletons.Instance.UIManager.NonDraggableCardClicked(card.CardUIConnector);
-    }
 }

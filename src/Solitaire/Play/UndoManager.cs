@@ -22,10 +22,11 @@ public sealed class UndoManager(BaseGameController game)
         });
     }
 
-    public void RecordFlipUndo(Card card, bool isNewSequence)
+    /// <summary>A card that turned up in the course of an action, elsewhere than below the card that moved.</summary>
+    public void RecordFlipUndo(Card card)
     {
         var container = game.GetCardContainerObject(card)!;
-        UndoRecords.Push(new UndoRecord(container, card, null, false, isNewSequence, ScoreableAction.FLIP, container, [card]));
+        UndoRecords.Push(new UndoRecord(container, card, null, false, false, ScoreableAction.FLIP, container, [card]));
     }
 
     public void PerformUndo()
@@ -47,6 +48,7 @@ public sealed class UndoManager(BaseGameController game)
             else GatherCards();
         }
         while (!_currentUndoMove.IsEndOfSequence() && UndoRecords.Count > 0);
+        ReturnGatheredCards(countAsMove: true);
 
         if (_currentUndoMove.WasStockRedealed) game.InGameStats.RecordUndoForStockRedeal();
         game.InGameStats.LimitScore(_currentUndoMove.ScoreBefore);
@@ -64,7 +66,7 @@ public sealed class UndoManager(BaseGameController game)
     private void UndoFlip()
     {
         // A deal can send two suits away: the first one's cards return before the second one's pile is touched.
-        ReturnGatheredCards();
+        ReturnGatheredCards(countAsMove: false);
         _previousUndoMove = null;
         TurnFaceDown(_currentUndoMove.OriginContainer.TopCard!);
     }
@@ -73,18 +75,15 @@ public sealed class UndoManager(BaseGameController game)
     private void GatherCards()
     {
         _previousUndoMove ??= _currentUndoMove;
-        if (_currentUndoMove.OriginContainer != _previousUndoMove.OriginContainer) ReturnGatheredCards();
+        if (_currentUndoMove.OriginContainer != _previousUndoMove.OriginContainer) ReturnGatheredCards(countAsMove: false);
         _cardsToUndo.AddRange(game.GetCardsToMove(_currentUndoMove.Card, GetCardsType.UNDO));
-        if (_currentUndoMove.IsEndOfSequence()) ReturnGatheredCards();
     }
 
-    private void ReturnGatheredCards()
+    private void ReturnGatheredCards(bool countAsMove)
     {
         if (_cardsToUndo.Count == 0) return;
-        var group = _previousUndoMove!;
-        var origin = group.OriginContainer;
-        var isMove = _currentUndoMove.IsEndOfSequence() && group.ScoreableActions is null;
-        for (var i = 0; i < _cardsToUndo.Count; i++) game.InGameStats.RecordMove(origin, _cardsToUndo[i], isMove && i == 0);
+        var origin = _previousUndoMove!.OriginContainer;
+        for (var i = 0; i < _cardsToUndo.Count; i++) game.InGameStats.RecordMove(origin, _cardsToUndo[i], countAsMove && i == 0);
 
         if (_currentUndoMove is { WasPreviousCardFacingFront: false, OriginContainer.TopCard: { IsFacingFront: true } uncovered })
             TurnFaceDown(uncovered);

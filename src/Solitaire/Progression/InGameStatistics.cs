@@ -79,15 +79,10 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
         RefreshMovesAndScore();
     }
 
-    public void RecordMultipleCardsGoingToFoundation(ScoreableAction scoreableActions, bool isUndo)
+    /// <summary>Cards that leave by themselves in the course of a move.</summary>
+    public void RecordMultipleCardsGoingToFoundation(int cards)
     {
-        var cards = scoreableActions switch
-        {
-            ScoreableAction.PAIR_TO_FOUNDATION => 2,
-            ScoreableAction.FULL_SUIT_TO_FOUNDATION => 13,
-            _ => 0,
-        };
-        Score += (isUndo ? -cards : cards) * gameScoreRules.ScoreForMoveToFoundation;
+        Score += cards * gameScoreRules.ScoreForMoveToFoundation;
         NullifyNegativeScoreIfNeeded();
         RefreshMovesAndScore();
     }

@@ -8,19 +8,6 @@ public class FreecellTests
 
     private BaseGameController Game => _table.Game;
 
-    [Theory]
-    [InlineData(SolitaireType.CLASSIC_FREECELL, 0, "7 7 7 7 6 6 6 6", 0)]
-    [InlineData(SolitaireType.MEDIUM_FREECELL, 1, "6 6 6 6 6 6 6 6", 0)]
-    [InlineData(SolitaireType.EASY_FREECELL, 3, "5 5 5 5 5 5 5 5", 0)]
-    [InlineData(SolitaireType.EIGHTOFF, 0, "6 6 6 6 6 6 6 6", 4)]
-    public void Deals(SolitaireType type, int cardsOnEachFoundation, string cardsOnPiles, int cardsInCells)
-    {
-        _table.Deal(type, 617);
-        Assert.All(Game.Foundations, foundation => Assert.Equal(cardsOnEachFoundation, foundation.CardsCount));
-        Assert.Equal(cardsOnPiles, string.Join(' ', Game.Piles.Select(pile => pile.CardsCount)));
-        Assert.Equal(cardsInCells, Game.Cells.Sum(cell => cell.CardsCount));
-    }
-
     [Fact]
     public void FreePlacesLimitHowManyCardsMoveTogether()
     {

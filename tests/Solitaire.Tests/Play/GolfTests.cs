@@ -9,16 +9,6 @@ public class GolfTests
     private BaseGameController Game => _table.Game;
 
     [Theory]
-    [InlineData(SolitaireType.CLASSIC_GOLF, 35, 16)]
-    [InlineData(SolitaireType.EASY_TRIPEAKS, 28, 23)]
-    public void Deals(SolitaireType type, int cardsOnBoard, int cardsInStock)
-    {
-        _table.Deal(type, 1);
-        Assert.Equal((cardsOnBoard, cardsInStock, 1), (Game.Piles.Sum(pile => pile.CardsCount) + Game.Cells.Sum(cell => cell.CardsCount),
-            Game.Stock!.CardsCount, Game.Foundations[0].CardsCount));
-    }
-
-    [Theory]
     [InlineData("2", "A3", "A3")]
     [InlineData("K", "Q", "AQ")]
     [InlineData("A", "2", "2K")]

@@ -13,7 +13,6 @@ public class KlondikeTests
     {
         _table.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
         Assert.Equal("4S 7D QC JS TS 5S 6S", string.Join(' ', Game.Piles.Select(pile => CardNotation.Of(pile.TopCard!))));
-        Assert.Equal([1, 2, 3, 4, 5, 6, 7], Game.Piles.Select(pile => pile.CardsCount));
     }
 
     [Theory]

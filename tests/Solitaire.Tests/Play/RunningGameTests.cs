@@ -35,6 +35,23 @@ public class RunningGameTests
         Assert.Equal(15, Game.InGameStats.Timer);
     }
 
+    [Theory]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, "PILE 0: /2C 9H", 0, false)]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, "PILE 0: 2C 9H", 0, true)]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, "FOUNDATION 0: AC", 0, true)]
+    [InlineData(SolitaireType.SIMPLE_SIMON, "FOUNDATION 0: AC", 0, false)]
+    [InlineData(SolitaireType.CLASSIC_GOLF, "PILE 0: 2C 9H|FOUNDATION 0: 5H", 0, true)]
+    [InlineData(SolitaireType.EASY_TRIPEAKS, "CELL 9: 2C|CELL 18: 9H|FOUNDATION 0: 5H", 0, false)]
+    [InlineData(SolitaireType.EASY_TRIPEAKS, "CELL 9: 2C|CELL 18: 9H|FOUNDATION 0: 5H", 1, true)]
+    [InlineData(SolitaireType.CLASSIC_PYRAMID, "CELL 0: 2C|WASTE: 3C 9H", 1, false)]
+    [InlineData(SolitaireType.CLASSIC_PYRAMID, "CELL 0: 2C|WASTE: 3C 9H", 2, true)]
+    public void ARefusedCardShakesWhenItLooksFree(SolitaireType type, string board, int tapped, bool shakes)
+    {
+        _table.Load(BoardText.Parse(type, board.Split('|')));
+        _table.Tap(Game.AllContainers().SelectMany(container => container.Cards).Single(card => card.Id == tapped));
+        Assert.Equal((1, shakes ? 1 : 0), (Game.InGameStats.Taps, Game.InGameStats.Unmoveable));
+    }
+
     private void Pass(double seconds)
     {
         _table.Clock.Advance(seconds);

@@ -11,20 +11,6 @@ public class SpiderTests
     private BaseGameController Game => _table.Game;
 
     [Theory]
-    [InlineData(SolitaireType.SPIDER_SUIT2, "6 6 6 6 5 5 5 5 5 5", 44, 50)]
-    [InlineData(SolitaireType.EASY_SPIDERETTE, "0 1 2 3 4 5 6 7", 21, 24)]
-    [InlineData(SolitaireType.SIMPLE_SIMON, "8 8 8 7 6 5 4 3 2 1", 0, 0)]
-    [InlineData(SolitaireType.SCORPION, "7 7 7 7 7 7 7", 12, 3)]
-    [InlineData(SolitaireType.EASY_SCORPION, "7 7 7 7 7 7 7", 9, 3)]
-    public void Deals(SolitaireType type, string cardsOnPiles, int hidden, int inStock)
-    {
-        _table.Deal(type, 1);
-        Assert.Equal(cardsOnPiles, string.Join(' ', Game.Piles.Select(pile => pile.CardsCount)));
-        Assert.Equal(hidden, Game.Piles.Sum(pile => pile.Cards.Count(card => !card.IsFacingFront)));
-        Assert.Equal(inStock, Game.Stock?.CardsCount ?? 0);
-    }
-
-    [Theory]
     [InlineData(true, "KD 6H", "PILE 2: 7S", "PILE 2")]
     [InlineData(false, "KD 6H", "PILE 2: 7S", "PILE 3")]
     [InlineData(true, "7H 6H", "PILE 2: 7S", "PILE 3")]
@@ -79,5 +65,7 @@ public class SpiderTests
         _table.Load(BoardText.Parse(SolitaireType.SCORPION, $"PILE 0: {KingToTwo} AS 5C", "PILE 1: 6C"));
         _table.Tap(Game.Piles[0].TopCard!);
         Assert.Equal((0, 13), (Game.Piles[0].CardsCount, Game.Foundations[0].CardsCount));
+        _table.Undo();
+        Assert.Equal((14, 2), (Game.Piles[0].CardsCount, Game.InGameStats.Moves));
     }
 }

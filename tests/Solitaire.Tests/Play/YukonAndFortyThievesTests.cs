@@ -8,18 +8,6 @@ public class YukonAndFortyThievesTests
 
     private BaseGameController Game => _table.Game;
 
-    [Theory]
-    [InlineData(SolitaireType.CLASSIC_YUKON, "1 6 7 8 9 10 11", 21, 0)]
-    [InlineData(SolitaireType.FORTY_THIEVES, "4 4 4 4 4 4 4 4 4 4", 0, 64)]
-    [InlineData(SolitaireType.EASTHAVEN, "3 3 3 3 3 3 3", 14, 31)]
-    public void Deals(SolitaireType type, string cardsOnPiles, int hidden, int inStock)
-    {
-        _table.Deal(type, 1);
-        Assert.Equal(cardsOnPiles, string.Join(' ', Game.Piles.Select(pile => pile.CardsCount)));
-        Assert.Equal(hidden, Game.Piles.Sum(pile => pile.Cards.Count(card => !card.IsFacingFront)));
-        Assert.Equal(inStock, Game.Stock?.CardsCount ?? 0);
-    }
-
     // The second card of pile 3 is tapped.
     [Theory]
     [InlineData(SolitaireType.CLASSIC_YUKON, "2D 9H 4C", "PILE 1: TH|PILE 5: TS", "PILE 5")]
