@@ -86,6 +86,21 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void TheWholeProgramWakesAsItWasLeft()
+    {
+        var store = new Store();
+        string board;
+        using (var stage = new Stage(store: store))
+        {
+            Singletons.Instance.OptionsManager.ChangeOption(OptionType.DARK_MODE);
+            stage.TapSomething(new Random(1));
+            board = Truths.Board(stage.Game);
+        }
+        using var next = new Stage(store: store);
+        Assert.Equal((board, true), (Truths.Board(next.Game), Look.IsDark));
+    }
+
+    [Fact]
     public void TheResultsOutliveATurnOfTheWindowAndLeadToTheNextGame()
     {
         using var stage = new Stage();

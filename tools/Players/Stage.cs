@@ -11,10 +11,10 @@ public sealed class Stage : IDisposable
 
     private string? _failure;
 
-    public Stage(int width = 1074, int height = 1905)
+    public Stage(int width = 1074, int height = 1905, Store? store = null)
     {
         Singletons.Reset();
-        Host = new HeadlessHost(width, height);
+        Host = new HeadlessHost(width, height, store: store);
         Host.World.Failed = (source, exception) => _failure ??= $"{source}: {exception}";
         Host.World.ChangeScene(GameScene.Build);
         if (!Host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }))

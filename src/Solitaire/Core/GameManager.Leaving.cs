@@ -88,7 +88,7 @@ public sealed partial class GameManager
             if (Game is not { GameState: SolitaireGameState.DURING_GAME } game || saved == (game, game.InGameStats.Moves)) continue;
             saved = (game, game.InGameStats.Moves);
             SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE);
-            SaveGameManagerAndSnapshotData(true);
+            World!.Store.Flush();
         }
     }
 

@@ -59,6 +59,7 @@ public sealed partial class UiManager
 
     public void SetBackgroundElementsForOrientation()
     {
+        if (background is not null) _ = Data.background.Prepare(background);
         Data.background.Picture = background;
         InGameScreen?.SetPlayModeBadge();
     }

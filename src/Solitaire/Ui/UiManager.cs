@@ -31,6 +31,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     {
         Singletons.Instance.UIManager = this;
         Singletons.Instance.UiHub = this;
+        Look.IsDark = Options.DarkMode;
         RecordScreen();
     }
 
