@@ -22,6 +22,9 @@ public sealed partial class LocalizationTests
         Assert.DoesNotContain(texts, text => KnownTag().Replace(text.Value, "").AsSpan().ContainsAny("<>{}"));
     }
 
+    [Fact]
+    public void AStoredLanguageThatNobodyKnowsIsEnglish() => Assert.IsType<EnglishLocalization>(BaseLocalization.Create((Language)23, null));
+
     [Theory, MemberData(nameof(Languages))]
     public void TheDataFileNamesOnlyWhatExists(string language)
     {

@@ -32,8 +32,7 @@ public abstract partial class BaseLocalization
     /// <param name="predecessor">The language that the texts on screen are sized for.</param>
     public static BaseLocalization Create(Language language, BaseLocalization? predecessor)
     {
-        var name = Dictionaries.LanguageDictionary[language];
-        if (!name.Exists) name = Dictionaries.LanguageDictionary[Language.ENGLISH];
+        var name = Dictionaries.LanguageDictionary.GetValueOrDefault(language, new ClassName(nameof(EnglishLocalization)));
         return predecessor?.LanguageSetup is { } previous
             ? name.Create<BaseLocalization>(previous.PrimaryFontScale, previous.SecondFontScale, previous.ThirdFontScale, previous.LineSpacingScale)
             : name.Create<BaseLocalization>(0f, 0f, 0f, 0f);

@@ -30,57 +30,24 @@ public static partial class Dictionaries
         VEGAS_3_CARDS, EASTHAVEN,
     ];
 
-    private static Dictionary<ApplicationType, ApplicationParameters> BuildEditions() => new()
+    private static (ApplicationType Edition, SolitaireType DefaultGame, SolitaireType[] Games, int ThemesRewards, string LeaderboardCode,
+        string ScriptsFolder, string AdPlacement, string NotificationsChannel)[] Editions =>
+    [
+        (ApplicationType.ANDROID_COLLECTION, KLONDIKE_1_CARD,  CollectionGames, 50, "0", "",          "CalyraAndroidInterstitial",    "solitaire_collection_notifications"),
+        (ApplicationType.IOS_COLLECTION,     KLONDIKE_1_CARD,  CollectionGames, 50, "1", "",          "none",                         "solitaire_collection_notifications"),
+        (ApplicationType.ANDROID_SPIDER,     SPIDER_SUIT2,     SpiderGames,     50, "0", "spider",    "SpiderAndroidInterstitial",    "spider_notifications"),
+        (ApplicationType.ANDROID_FREECELL,   CLASSIC_FREECELL, FreecellGames,   37, "0", "freecell",  "FreecellAndroidInterstitial",  "freecell_notifications"),
+        (ApplicationType.ANDROID_SOLITAIRE,  KLONDIKE_1_CARD,  KlondikeGames,   50, "0", "solitaire", "SolitaireAndroidInterstitial", "solitaire_notifications"),
+    ];
+
+    private static Dictionary<ApplicationType, ApplicationParameters> BuildEditions() => Editions.ToDictionary(row => row.Edition, row => new ApplicationParameters
     {
-        [ApplicationType.ANDROID_COLLECTION] = new()
-        {
-            DefaultGame = KLONDIKE_1_CARD,
-            AllGames = CollectionGames,
-            PlatformCodeForLeaderboardServer = "0",
-            ServerScriptsFolderPrefix = "",
-            IronSourceInterstitialPlacement = "CalyraAndroidInterstitial",
-            NumberOfThemesRewards = 50,
-            NotificationsChannelId = "solitaire_collection_notifications",
-        },
-        [ApplicationType.IOS_COLLECTION] = new()
-        {
-            DefaultGame = KLONDIKE_1_CARD,
-            AllGames = CollectionGames,
-            PlatformCodeForLeaderboardServer = "1",
-            ServerScriptsFolderPrefix = "",
-            IronSourceInterstitialPlacement = "none",
-            NumberOfThemesRewards = 50,
-            NotificationsChannelId = "solitaire_collection_notifications",
-        },
-        [ApplicationType.ANDROID_SPIDER] = new()
-        {
-            DefaultGame = SPIDER_SUIT2,
-            AllGames = SpiderGames,
-            PlatformCodeForLeaderboardServer = "0",
-            ServerScriptsFolderPrefix = "spider",
-            IronSourceInterstitialPlacement = "SpiderAndroidInterstitial",
-            NumberOfThemesRewards = 50,
-            NotificationsChannelId = "spider_notifications",
-        },
-        [ApplicationType.ANDROID_FREECELL] = new()
-        {
-            DefaultGame = CLASSIC_FREECELL,
-            AllGames = FreecellGames,
-            PlatformCodeForLeaderboardServer = "0",
-            ServerScriptsFolderPrefix = "freecell",
-            IronSourceInterstitialPlacement = "FreecellAndroidInterstitial",
-            NumberOfThemesRewards = 37,
-            NotificationsChannelId = "freecell_notifications",
-        },
-        [ApplicationType.ANDROID_SOLITAIRE] = new()
-        {
-            DefaultGame = KLONDIKE_1_CARD,
-            AllGames = KlondikeGames,
-            PlatformCodeForLeaderboardServer = "0",
-            ServerScriptsFolderPrefix = "solitaire",
-            IronSourceInterstitialPlacement = "SolitaireAndroidInterstitial",
-            NumberOfThemesRewards = 50,
-            NotificationsChannelId = "solitaire_notifications",
-        },
-    };
+        DefaultGame = row.DefaultGame,
+        AllGames = row.Games,
+        PlatformCodeForLeaderboardServer = row.LeaderboardCode,
+        ServerScriptsFolderPrefix = row.ScriptsFolder,
+        IronSourceInterstitialPlacement = row.AdPlacement,
+        NumberOfThemesRewards = row.ThemesRewards,
+        NotificationsChannelId = row.NotificationsChannel,
+    });
 }
