@@ -25,7 +25,8 @@ public abstract partial class BaseGameController
         if (!ShouldAutoplayMoves()) return;
 
         // The player is about to be offered the completion; only a chain that already runs goes on to the end.
-        if (IsAutoCompletePossible() && !(isFollowUpMove && Piles.Sum(pile => pile.CardsCount) <= 10)) return;
+        var isNearlyDone = Piles.Sum(pile => pile.CardsCount) <= Constants.NUM_CARDS_IN_PILES_TO_STOP_AUTOPLAY_AND_SHOW_AUTOCOMPLETE;
+        if (IsAutoCompletePossible() && !(isFollowUpMove && isNearlyDone)) return;
 
         if (_hintManager.SuggestHints(true) is { } hint && hint.HasFilter(HintFilter.MOVE_TO_FOUNDATION) && IsObvious(hint.Card))
             AutoMoveCard(hint.Card, true);
