@@ -59,12 +59,12 @@ public sealed class PointerDispatcher(World world)
             return;
         }
         if (Vector2.Distance(to, pressedAt) < DragThreshold) return;
-        dragger = DragHandler(pressedNode, to - pressedAt);
-        if (dragger is null) return;
-        isDragging = true;
+        if (DragHandler(pressedNode, to - pressedAt) is not { } handler) return;
         ReleasePresser();
-        dragger.DragBegan(Event(to - pressedAt));
-        if (isDragging && IsPresent(dragger)) dragger.Dragged(Event(to - pressedAt));
+        if (pressedNode is null || !IsPresent(handler)) return;
+        (dragger, isDragging) = (handler, true);
+        handler.DragBegan(Event(to - pressedAt));
+        if (isDragging && IsPresent(handler)) handler.Dragged(Event(to - pressedAt));
     }
 
     public void Release(Vector2 at, PointerButton released)

@@ -21,9 +21,10 @@ public abstract class Component
     private bool isEnabled = true;
     internal bool WasCreated;
     internal bool HasRun;
+    internal bool WasEnded;
 
-    /// <summary>Its builder still sets it up; it is created when that is done.</summary>
-    internal bool IsBeingBuilt;
+    /// <summary>Its builder or one of its callbacks works on it; its next callback waits for that.</summary>
+    internal bool IsBusy;
 
     internal List<Routine>? Routines;
 
@@ -49,7 +50,7 @@ public abstract class Component
             if (isEnabled == value) return;
             isEnabled = value;
             if (this is ILayoutSize) Node?.LayoutChanged();
-            if (!IsBeingBuilt) Node?.Activity.Refresh(this);
+            if (Node is not null) NodeActivity.Refresh(this);
             World?.Invalidate();
         }
     }
@@ -81,7 +82,7 @@ public abstract class Component
     internal Component CloneFor(Node node)
     {
         var clone = (Component)MemberwiseClone();
-        clone.WasCreated = clone.HasRun = clone.IsRunning = false;
+        clone.WasCreated = clone.HasRun = clone.WasEnded = clone.IsBusy = clone.IsRunning = false;
         clone.Routines = null;
         node.Adopt(clone);
         return clone;

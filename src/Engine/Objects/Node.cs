@@ -53,10 +53,10 @@ public sealed partial class Node
     public T Add<T>(Action<T>? configure = null) where T : Component, new()
     {
         var component = Attach(new T());
-        component.IsBeingBuilt = true;
+        component.IsBusy = true;
         configure?.Invoke(component);
-        component.IsBeingBuilt = false;
-        Activity.Refresh(component);
+        component.IsBusy = false;
+        NodeActivity.Refresh(component);
         return component;
     }
 
@@ -64,7 +64,7 @@ public sealed partial class Node
     public void Add(Component component)
     {
         Attach(component);
-        Activity.Refresh(component);
+        NodeActivity.Refresh(component);
     }
 
     private T Attach<T>(T component) where T : Component
@@ -83,7 +83,8 @@ public sealed partial class Node
         if (component.Removed || !components.Remove(component)) return;
         if (ReferenceEquals(Arranger, component)) Arranger = components.OfType<ILayoutArranger>().LastOrDefault();
         if (component is ILayoutSize size) LayoutSizes = LayoutSizes?.Where(other => other != size).ToArray();
-        NodeActivity.Destroy(component);
+        component.Removed = true;
+        NodeActivity.Refresh(component);
         LayoutChanged();
         World?.Invalidate();
     }
@@ -155,10 +156,9 @@ public sealed partial class Node
         parent?.LayoutChanged();
         Activity.Refresh();
         World?.Invalidate();
-        if (Parent?.World is null) SetWorld(null);
     }
 
-    private void SetWorld(World? world)
+    private void SetWorld(World world)
     {
         if (ReferenceEquals(World, world)) return;
         World = world;
@@ -218,7 +218,7 @@ public sealed partial class Node
     private void EndComponents()
     {
         foreach (var child in children.ToArray()) child.EndComponents();
-        foreach (var component in components.ToArray()) NodeActivity.Destroy(component);
+        foreach (var component in components.ToArray()) NodeActivity.Refresh(component);
     }
 
     public override string ToString() => Name;

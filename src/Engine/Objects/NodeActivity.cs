@@ -1,8 +1,14 @@
 namespace Calyra.Engine;
 
-/// <summary>Turns changes of active and enabled flags into the callbacks of the components, in their order.</summary>
+/// <summary>
+/// Turns changes of active and enabled flags into the callbacks of the components, in their order. A handler may change
+/// its own component again, or end it: what follows from that comes when the handler is done.
+/// </summary>
 internal sealed class NodeActivity(Node node)
 {
+    /// <summary>Two handlers that undo each other's work come to an end, too.</summary>
+    private const int MostChanges = 10;
+
     public void Refresh()
     {
         var isActive = node.IsActive && !node.IsDestroyed && node.World is not null
@@ -11,19 +17,8 @@ internal sealed class NodeActivity(Node node)
 
         var affected = new List<Component>();
         Mark(node, isActive, affected);
-        if (isActive) Awake(affected);
-        else
-        {
-            foreach (var component in affected)
-                if (!component.Node.IsActiveInTree) Disable(component);
-        }
-    }
-
-    public void Refresh(Component component)
-    {
-        if (node.IsActiveInTree && component.IsEnabled) Awake([component]);
-        else if (node.IsActiveInTree && !component.WasCreated) Create(component);
-        else Disable(component);
+        foreach (var component in affected) Create(component);
+        foreach (var component in affected) Settle(component);
     }
 
     private static void Mark(Node node, bool isActive, List<Component> affected)
@@ -34,50 +29,55 @@ internal sealed class NodeActivity(Node node)
             if (child.IsActive && child.IsActiveInTree != isActive) Mark(child, isActive, affected);
     }
 
-    private static void Awake(List<Component> components)
+    public static void Refresh(Component component)
     {
-        foreach (var component in components) Create(component);
-        foreach (var component in components)
-        {
-            if (component.IsRunning || !component.IsEnabled || component.IsDestroyed || !component.Node.IsActiveInTree) continue;
-            component.IsRunning = true;
-            component.World!.Enabled(component);
-            try { component.OnEnabled(); }
-            catch (Exception exception) { component.World?.Fail(component, exception); }
-        }
+        Create(component);
+        Settle(component);
     }
 
     private static void Create(Component component)
     {
-        if (component.WasCreated || component.IsDestroyed || !component.Node.IsActiveInTree) return;
+        if (component.IsBusy || component.WasCreated || component.IsDestroyed || !component.Node.IsActiveInTree) return;
         component.WasCreated = true;
-        try { component.OnCreated(); }
-        catch (Exception exception) { component.World?.Fail(component, exception); }
+        Call(component, static component => component.OnCreated());
     }
 
-    private static void Disable(Component component)
+    private static void Settle(Component component)
     {
-        if (!component.IsRunning)
+        for (var changes = 0; changes < MostChanges && !component.IsBusy; changes++)
         {
-            component.StopAllRoutines();
-            return;
+            var runs = component.IsEnabled && !component.IsDestroyed && component.Node.IsActiveInTree;
+            if (runs && !component.IsRunning)
+            {
+                component.IsRunning = true;
+                component.World!.Enabled(component);
+                Call(component, static component => component.OnEnabled());
+            }
+            else if (!runs && component.IsRunning)
+            {
+                component.IsRunning = false;
+                component.World!.Disabled(component);
+                Call(component, static component =>
+                {
+                    component.StopAllRoutines();
+                    component.OnDisabled();
+                });
+            }
+            else if (!runs && component.Routines is { Count: > 0 }) Call(component, static component => component.StopAllRoutines());
+            else if (component is { IsDestroyed: true, WasCreated: true, WasEnded: false })
+            {
+                component.WasEnded = true;
+                Call(component, static component => component.OnDestroyed());
+            }
+            else return;
         }
-        var world = component.World;
-        component.IsRunning = false;
-        world?.Disabled(component);
-        component.StopAllRoutines();
-        try { component.OnDisabled(); }
-        catch (Exception exception) { world?.Fail(component, exception); }
     }
 
-    public static void Destroy(Component component)
+    private static void Call(Component component, Action<Component> callback)
     {
-        if (component.Removed) return;
-        var world = component.World;
-        component.Removed = true;
-        Disable(component);
-        if (!component.WasCreated) return;
-        try { component.OnDestroyed(); }
-        catch (Exception exception) { world?.Fail(component, exception); }
+        component.IsBusy = true;
+        try { callback(component); }
+        catch (Exception exception) { component.World?.Fail(component, exception); }
+        component.IsBusy = false;
     }
 }
