@@ -50,19 +50,24 @@ public sealed class EmptySlot(Action<SKCanvas>? sign) : Picture
 
     private static void DrawTurn(SKCanvas canvas)
     {
-        const float radius = 62, start = -50, sweep = 290;
+        const float radius = 62, width = 13, start = 10, sweep = 290;
         using var arc = CanvasDrawing.Path(path => path.ArcTo(
             SKRect.Create(Middle.X - radius, Middle.Y - radius, 2 * radius, 2 * radius), start, sweep, forceMoveTo: true));
-        canvas.Stroke(arc, Sign, 13, SKStrokeJoin.Round);
-        var (sin, cos) = MathF.SinCos(start * MathF.PI / 180);
-        var tip = new SKPoint(Middle.X + radius * cos, Middle.Y + radius * sin);
+        canvas.Stroke(arc, Sign, width);
+
+        // The head goes on where the arc ends.
+        var count = canvas.Save();
+        canvas.Translate(Middle.X, Middle.Y);
+        canvas.RotateDegrees(start + sweep);
         using var head = CanvasDrawing.Path(path =>
         {
-            path.MoveTo(tip.X - 4, tip.Y - 32);
-            path.LineTo(tip.X - 2, tip.Y + 2);
-            path.LineTo(tip.X + 33, tip.Y + 4);
+            path.MoveTo(radius - 23, 0);
+            path.LineTo(radius + 23, 0);
+            path.LineTo(radius, 42);
+            path.Close();
         });
-        canvas.Stroke(head, Sign, 13, SKStrokeJoin.Round);
+        canvas.Fill(head, Sign);
+        canvas.RestoreToCount(count);
     }
 
     private static void DrawCross(SKCanvas canvas)
