@@ -53,7 +53,7 @@ public sealed class TableTests
             foreach (var isSecondHand in new[] { false, true })
             {
                 stage.Deal(type, 7);
-                stage.Host.Seconds(0.5f);
+                stage.Host.Seconds(1);
                 var layout = Singletons.Instance.LayoutManager!;
                 foreach (var card in stage.Game.AllContainers().SelectMany(container => container.Cards))
                 {
@@ -108,6 +108,59 @@ public sealed class TableTests
         stage.Host.Drag(from, PointOn(zone.TopCard!));
         Assert.Equal(zone, game.GetCardContainerObject(card));
         Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        stage.Check();
+    }
+
+    [Fact]
+    public void ADropBetweenTwoPilesGoesToTheNearerOne()
+    {
+        using var stage = Deal(SolitaireType.CLASSIC_FREECELL);
+        var game = stage.Game;
+        var card = game.Piles[0].TopCard!;
+        var half = ViewOf(card).Node.Width * Hub.GetGameCanvasScale() / 2;
+        var cell = ((CellUIConnector)game.Cells[1].UIConnector).Node.ToScreenPoint(new Vector2(0, -10));
+
+        stage.Host.Drag(PointOn(card), cell + new Vector2(half * 0.6f, 0));
+        Assert.Equal(game.Cells[1], game.GetCardContainerObject(card));
+        Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        stage.Host.Drag(PointOn(card), cell + new Vector2(half * 1.4f, 0));
+        Assert.Equal(game.Cells[2], game.GetCardContainerObject(card));
+    }
+
+    [Fact]
+    public void TooLongARunInFreecellIsExplained()
+    {
+        using var stage = Deal(SolitaireType.CLASSIC_FREECELL);
+        var game = stage.Game;
+        void Empty(BaseSolitaireObject container, BaseSolitaireObject into)
+        {
+            foreach (var card in container.RemoveCardsFromTop(container.BottomCard!)) into.AddCardToTop(card, true);
+        }
+
+        Empty(game.Piles[0], game.Piles[2]);
+        Empty(game.Piles[1], game.Piles[2]);
+        for (var cell = 0; cell < 3; cell++) game.Cells[cell].AddCardToTop(game.Piles[2].RemoveCardFromTop(true), true);
+        Hub.ShowFreecellImpossibleMoveExplanation([game.Piles[0]], 5);
+        Assert.Contains(">2</color> cards together", Hub.FreecellExplanationText);
+    }
+
+    [Fact]
+    public void AHintMovesACopyThatIsSeenOnlyOnItsWay()
+    {
+        using var stage = Deal(SolitaireType.KLONDIKE_1_CARD);
+        var card = stage.Game.Piles[3].TopCard!;
+        var move = new Move(MoveType.HINT, false, card.CardUIConnector, stage.Game.Piles[3].UIConnector, stage.Game.Piles[4].UIConnector, 5);
+        var copy = Hub.CreateCardCopyForHint(card.CardUIConnector);
+        var picture = copy.Get<Calyra.Engine.Image>()!;
+        Assert.Equal(0, picture.Alpha);
+
+        move.CompleteDataForHintMove(copy, 1, 1, null);
+        Hub.AddMove(move);
+        Hub.FlushMovement();
+        stage.Host.Seconds(0.3f);
+        Assert.Equal(1, picture.Alpha);
+        Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        Assert.True(copy.IsDestroyed);
         stage.Check();
     }
 }

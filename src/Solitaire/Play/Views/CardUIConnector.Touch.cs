@@ -6,8 +6,7 @@ namespace Calyra.Solitaire;
 // What the player does with a card.
 public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverlapHandler
 {
-    private readonly List<BaseSolitaireObject> dropZonesInCollision = [];
-    private readonly List<BaseSolitaireObject> freecellHiddenDropZonesInCollision = [];
+    private readonly List<DropZoneUIConnector> dropZonesInCollision = [];
     private TriggerBox probe = null!;
     private bool isPickedUp;
 
@@ -69,12 +68,18 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
         isPickedUp = false;
         var game = Singletons.Instance.Game!;
         Hub.DragEnded(this,
-            game.ChooseDropZoneAfterDrag(Card, dropZonesInCollision),
-            game.ChooseDropZoneAfterDrag(Card, freecellHiddenDropZonesInCollision));
+            game.ChooseDropZoneAfterDrag(Card, NearestZone(isHidden: false)),
+            game.ChooseDropZoneAfterDrag(Card, NearestZone(isHidden: true)));
         probe.IsEnabled = false;
         dropZonesInCollision.Clear();
-        freecellHiddenDropZonesInCollision.Clear();
     }
+
+    /// <summary>A card that touches two piles is meant for the one it covers most.</summary>
+    private List<BaseSolitaireObject> NearestZone(bool isHidden) =>
+        dropZonesInCollision.Where(zone => zone is FreecellHiddenDropZoneUIConnector == isHidden)
+            .MinBy(zone => Vector2.DistanceSquared(zone.Node.AnchoredPosition, Node.AnchoredPosition)) is { } nearest
+            ? [nearest.Container]
+            : [];
 
     public void AddedToDragGroup()
     {
@@ -85,19 +90,13 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
 
     public void MovementEnded() => IsInMovement = false;
 
-    void IOverlapHandler.OverlapBegan(TriggerBox other) => ZonesOf(other, out var container)?.Add(container!);
-
-    void IOverlapHandler.OverlapEnded(TriggerBox other) => ZonesOf(other, out var container)?.Remove(container!);
-
-    private List<BaseSolitaireObject>? ZonesOf(TriggerBox box, out BaseSolitaireObject? container)
+    void IOverlapHandler.OverlapBegan(TriggerBox other)
     {
-        var zone = box.Get<DropZoneUIConnector>();
-        container = zone?.Container;
-        return zone switch
-        {
-            null => null,
-            FreecellHiddenDropZoneUIConnector => freecellHiddenDropZonesInCollision,
-            _ => dropZonesInCollision,
-        };
+        if (other.Get<DropZoneUIConnector>() is { } zone) dropZonesInCollision.Add(zone);
+    }
+
+    void IOverlapHandler.OverlapEnded(TriggerBox other)
+    {
+        if (other.Get<DropZoneUIConnector>() is { } zone) dropZonesInCollision.Remove(zone);
     }
 }
