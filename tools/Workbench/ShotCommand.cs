@@ -1,3 +1,4 @@
+using Calyra.Engine;
 using Calyra.Players;
 using Calyra.Solitaire;
 
@@ -8,8 +9,11 @@ public sealed class ShotCommand : ICommand
 {
     private const float SecondsAfterMove = 0.7f;
 
+    private static readonly (string Name, OptionType Option)[] ThemeItems =
+        [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
+
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|game|games|deal [--type T] [--deal N] [--moves N | --win] [--window W] [--size WxH] [--dark] [--left] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win] [--hold] [--window W] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -17,6 +21,7 @@ public sealed class ShotCommand : ICommand
         var scene = arguments.FirstOrDefault("game");
         File.WriteAllBytes(options.Out,
             KitScenes.All.ContainsKey(scene) ? DrawKit(options, scene)
+            : scene == "loading" ? DrawStart(options)
             : scene == "games" ? DrawAllGames(options)
             : scene == "deal" ? DrawDeal(options)
             : DrawGame(options, options.Get("type", SolitaireType.KLONDIKE_1_CARD)));
@@ -30,11 +35,24 @@ public sealed class ShotCommand : ICommand
         return host.Picture();
     }
 
+    private static byte[] DrawStart(ShotOptions options)
+    {
+        Singletons.Reset();
+        using var host = new HeadlessHost(options.Size.Width, options.Size.Height);
+        host.World.ChangeScene(GameScene.Build);
+        host.Frames();
+        if (options.Has("dark")) Singletons.Instance.OptionsManager.ChangeOption(OptionType.DARK_MODE);
+        host.Seconds(options.Get("time", 0f));
+        return host.Picture();
+    }
+
     private static byte[] DrawGame(ShotOptions options, SolitaireType type)
     {
         using var stage = new Stage(options.Size.Width, options.Size.Height);
         var settings = Singletons.Instance.OptionsManager;
         if (options.Has("dark")) settings.ChangeOption(OptionType.DARK_MODE);
+        foreach (var (name, option) in ThemeItems)
+            if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {

@@ -132,5 +132,10 @@ public sealed class HeadlessHost : IDisposable
 
     public void SavePicture(string path) => File.WriteAllBytes(path, Picture());
 
-    public void Dispose() => World.Quit();
+    /// <summary>Other worlds may follow on this thread: the scene ends too, so that it no longer listens to anything.</summary>
+    public void Dispose()
+    {
+        World.Quit();
+        World.Root.DestroyChildren();
+    }
 }

@@ -28,7 +28,6 @@ public abstract partial class BaseLocalization
         static float Relative(float scale, float previous) => scale * previous == 0 ? scale : 1 / previous * scale;
     }
 
-    /// <summary>A language that this program lacks is English.</summary>
     /// <param name="predecessor">The language that the texts on screen are sized for.</param>
     public static BaseLocalization Create(Language language, BaseLocalization? predecessor)
     {
@@ -61,7 +60,7 @@ public abstract partial class BaseLocalization
         nameof(HighestGameNumber) => NumbersFormat(HighestGameNumber),
         nameof(ShareLink) => ShareLink(),
         "PrivacyPage" => Settings.Current.PrivacyPolicyAddress,
-        "WebSite" => Shown(Settings.Current.WebSite),
+        "WebSite" => Shown(Uri.TryCreate(Settings.Current.WebSite, UriKind.Absolute, out var site) ? site.Host : Settings.Current.WebSite),
         "ContactAddress" or "SupportAddress" => Shown(Settings.Current.SupportMail),
         "PrivacyAddress" => Shown(Settings.Current.PrivacyMail),
         _ => Text(name),

@@ -50,7 +50,7 @@ public sealed class LoadingUiManager : Component
         yield return Run(FadeOut());
     }
 
-    /// <summary>Steady in time: a slow frame at the start must not make the player wait longer.</summary>
+    /// <summary>Steady in time, but the one long frame in which the first game is dealt takes no more than a step.</summary>
     private IEnumerator<Wait?> FadeTo(float target)
     {
         while (CanvasGroup.Alpha != target)

@@ -11,9 +11,6 @@ public sealed partial class UiManager
     private float _currentScreenWidth;
     private float _currentScreenHeight;
     private int _previousFrameRate = -999;
-    private bool _layoutCurrentlyRebuilding;
-    private Routine? orientationPoll;
-    private Routine? statusBarAdjustment;
     private BaseLayoutManager? _layoutManager;
 
     /// <summary>The shape that the layout was last built for; the window itself may be ahead of it.</summary>
@@ -26,38 +23,36 @@ public sealed partial class UiManager
 
     private Device Device => World!.Device;
 
-    private void Listen(bool starts)
+    protected override void OnEnabled()
     {
-        if (starts)
-        {
-            OptionsManager.IsCompactLandscapeMenuChangedEvent += BuildLayoutAfterCompactModeChanged;
-            OptionsManager.DisplayStatusBarChangedEvent += SetStatusBar;
-            OptionsManager.OrientationModeChangedEvent += SetOrientationMode;
-            OptionsManager.IsRightHandedChangedEvent += RebuildEverything;
-            OptionsManager.IsLandscapeLargeMarginChangedEvent += RebuildEverything;
-            OptionsManager.AmountOfCardsInStockModeChangedEvent += RebuildBoard;
-            OptionsManager.CardFrontChangedEvent += SetImagesForCards;
-            OptionsManager.CardBackChangedEvent += SetCardBack;
-            OptionsManager.BackgroundChangedEvent += SetBackground;
-            OptionsManager.MarkDraggableCardsChangedEvent += MarkDraggableCards;
-            OptionsManager.DontShowAutocompleteInSpiderChangedEvent += ShowAutoCompleteInSpiderOptionChanged;
-            OptionsManager.DarkModeChangedEvent += DarkModeChanged;
-        }
-        else
-        {
-            OptionsManager.IsCompactLandscapeMenuChangedEvent -= BuildLayoutAfterCompactModeChanged;
-            OptionsManager.DisplayStatusBarChangedEvent -= SetStatusBar;
-            OptionsManager.OrientationModeChangedEvent -= SetOrientationMode;
-            OptionsManager.IsRightHandedChangedEvent -= RebuildEverything;
-            OptionsManager.IsLandscapeLargeMarginChangedEvent -= RebuildEverything;
-            OptionsManager.AmountOfCardsInStockModeChangedEvent -= RebuildBoard;
-            OptionsManager.CardFrontChangedEvent -= SetImagesForCards;
-            OptionsManager.CardBackChangedEvent -= SetCardBack;
-            OptionsManager.BackgroundChangedEvent -= SetBackground;
-            OptionsManager.MarkDraggableCardsChangedEvent -= MarkDraggableCards;
-            OptionsManager.DontShowAutocompleteInSpiderChangedEvent -= ShowAutoCompleteInSpiderOptionChanged;
-            OptionsManager.DarkModeChangedEvent -= DarkModeChanged;
-        }
+        OptionsManager.IsCompactLandscapeMenuChangedEvent += BuildLayoutAfterCompactModeChanged;
+        OptionsManager.DisplayStatusBarChangedEvent += SetStatusBar;
+        OptionsManager.OrientationModeChangedEvent += SetOrientationMode;
+        OptionsManager.IsRightHandedChangedEvent += RebuildEverything;
+        OptionsManager.IsLandscapeLargeMarginChangedEvent += RebuildEverything;
+        OptionsManager.AmountOfCardsInStockModeChangedEvent += RebuildBoard;
+        OptionsManager.CardFrontChangedEvent += SetImagesForCards;
+        OptionsManager.CardBackChangedEvent += SetCardBack;
+        OptionsManager.BackgroundChangedEvent += SetBackground;
+        OptionsManager.MarkDraggableCardsChangedEvent += MarkDraggableCards;
+        OptionsManager.DontShowAutocompleteInSpiderChangedEvent += ShowAutoCompleteInSpiderOptionChanged;
+        OptionsManager.DarkModeChangedEvent += DarkModeChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        OptionsManager.IsCompactLandscapeMenuChangedEvent -= BuildLayoutAfterCompactModeChanged;
+        OptionsManager.DisplayStatusBarChangedEvent -= SetStatusBar;
+        OptionsManager.OrientationModeChangedEvent -= SetOrientationMode;
+        OptionsManager.IsRightHandedChangedEvent -= RebuildEverything;
+        OptionsManager.IsLandscapeLargeMarginChangedEvent -= RebuildEverything;
+        OptionsManager.AmountOfCardsInStockModeChangedEvent -= RebuildBoard;
+        OptionsManager.CardFrontChangedEvent -= SetImagesForCards;
+        OptionsManager.CardBackChangedEvent -= SetCardBack;
+        OptionsManager.BackgroundChangedEvent -= SetBackground;
+        OptionsManager.MarkDraggableCardsChangedEvent -= MarkDraggableCards;
+        OptionsManager.DontShowAutocompleteInSpiderChangedEvent -= ShowAutoCompleteInSpiderOptionChanged;
+        OptionsManager.DarkModeChangedEvent -= DarkModeChanged;
     }
 
     private void RebuildEverything(bool option) => BuildLayout(rebuildAllUiElements: true);
@@ -73,9 +68,7 @@ public sealed partial class UiManager
     }
 
     /// <summary>Called once, when the program's managers stand.</summary>
-    public void InitializeApp(bool isFirstAppRun) => Run(StartUp(isFirstAppRun));
-
-    private IEnumerator<Wait?> StartUp(bool isFirstAppRun)
+    public void InitializeApp(bool isFirstAppRun)
     {
         RecordScreen();
         SetLanguage();
@@ -83,16 +76,14 @@ public sealed partial class UiManager
         if (Options.CompactLandscapeMenu == CompactMenuMode.DEFAULT)
             Options.ChangeCompactLandscapeMenuFromDefault(CalyraCommon.IsTablet() ? CompactMenuMode.COMPACT_OFF : CompactMenuMode.COMPACT_ON);
         SetOrientationMode(Options.OrientationMode);
-        Look.IsDark = Options.DarkMode;
         SetBackground(Options.BackgroundId);
         SetImagesForCards(Options.CardFrontId);
         SetCardBack(Options.CardBackId);
         if (isFirstAppRun) RememberFirstLook();
-        ApplyStatusBar(Options.IsToShowStatusBar);
-        orientationPoll ??= Run(PollOrientation());
+        SetStatusBar(Options.IsToShowStatusBar);
+        Run(PollOrientation());
         Windows.AppInitializationFinished();
         Singletons.Instance.GameManager.UIReady();
-        yield break;
     }
 
     private void RememberFirstLook()
@@ -103,15 +94,11 @@ public sealed partial class UiManager
         snapshot.OriginalShowStatusBar = Options.IsToShowStatusBar;
     }
 
-    /// <summary>
-    /// Windows that live through the change take the new sizes relative to the old language's; whatever is made
-    /// later starts from its own, so the language object that stays is one without a predecessor.
-    /// </summary>
+    /// <summary>Lasting windows are told; the open ones among the others are made anew with the layout.</summary>
     public void SetLanguage()
     {
         Localization = BaseLocalization.Create(Options.Language, predecessor: Localization);
         Windows.ChangeLanguage();
-        Localization = BaseLocalization.Create(Options.Language, predecessor: null);
         if (Singletons.Instance.Game is not null) BuildLayout(rebuildAllUiElements: true);
     }
 
@@ -191,26 +178,14 @@ public sealed partial class UiManager
 
     public bool ShouldSetAppDefaultToFullScreenOnFirstOpen() =>
         Device.ApiLevel == 23 || Device.NavigatesByGestures
-        || (Device.Model != "n/a" && Device.Model.Contains("sm-", StringComparison.OrdinalIgnoreCase));
+        || Device.Model.Contains("sm-", StringComparison.OrdinalIgnoreCase);
 
     public void SetStatusBar(bool shouldShowStatusBar)
     {
-        statusBarAdjustment?.Stop();
-        statusBarAdjustment = Run(AdjustStatusBar(shouldShowStatusBar));
-    }
-
-    private IEnumerator<Wait?> AdjustStatusBar(bool show)
-    {
-        ApplyStatusBar(show);
-        yield return Wait.Seconds(0.5f);
-    }
-
-    private void ApplyStatusBar(bool show)
-    {
-        ApplicationChrome.statusBarState = show
+        ApplicationChrome.statusBarState = shouldShowStatusBar
             ? ShowStatusBarByDefault() ? ApplicationChrome.States.Visible : ApplicationChrome.States.NavBarVisisbleStatusBarNot
             : Device.NavigatesByGestures ? ApplicationChrome.States.ImmersiveSticky : ApplicationChrome.States.Hidden;
-        Device.IsFullScreen = !show;
+        Device.IsFullScreen = !shouldShowStatusBar;
     }
 
     /// <summary>Lays everything out anew when the window has found its new size, not at each step on the way there.</summary>
@@ -224,7 +199,7 @@ public sealed partial class UiManager
             var rests = screen == last;
             last = screen;
             var changed = Math.Abs(screen.X - _currentScreenWidth) > SmallestResize || Math.Abs(screen.Y - _currentScreenHeight) > SmallestResize;
-            if (!changed || !rests || _layoutCurrentlyRebuilding) continue;
+            if (!changed || !rests) continue;
             if (Singletons.Instance.Game is null or { GameState: SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL }) continue;
             TerminateHintsAndNotifications();
             if (IsDragInProcess || IsMovementInProcess) continue;
@@ -238,18 +213,18 @@ public sealed partial class UiManager
     public void BuildLayout(bool rebuildAllUiElements)
     {
         if (_layoutManager is null) return;
-        _layoutCurrentlyRebuilding = true;
         _layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
         PrepareCards();
         if (rebuildAllUiElements) Windows.RebuildOpenWindows();
         SetBackgroundElementsForOrientation();
         if (Singletons.Instance.Game is not null) AdjustBoardToLayout();
         InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
-        _layoutCurrentlyRebuilding = false;
     }
 
     private void ReadKeys()
     {
+        // The program is still starting, or the player's hand is full.
+        if (_game is null || IsDragInProcess) return;
         var input = World!.Input;
         if (input.WasPressed(Key.Escape))
         {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -34,10 +33,6 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
         Look.IsDark = Options.DarkMode;
         RecordScreen();
     }
-
-    protected override void OnEnabled() => Listen(true);
-
-    protected override void OnDisabled() => Listen(false);
 
     public void EachFrame() => ReadKeys();
 

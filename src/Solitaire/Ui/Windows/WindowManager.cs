@@ -29,9 +29,13 @@ public sealed class WindowManager : Component
 
     protected override void OnCreated() => Singletons.Instance.WindowManager = this;
 
-    public void OpenWindow(WindowType newWindowType, bool shouldPlaySfx, bool isFromRebuildingLayout = false)
+    public void OpenWindow(WindowType newWindowType, bool shouldPlaySfx)
     {
-        if (!TryGetRow(newWindowType, out var row)) return;
+        if (FindRow(newWindowType) is not { } row)
+        {
+            CalyraCommon.LogInfo($"There is no window {newWindowType}");
+            return;
+        }
         if (shouldPlaySfx) Hub.PlaySFX(SoundableActions.OPEN_MENU);
         if (row.ShouldStopGameTime && Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME })
         {
@@ -42,20 +46,17 @@ public sealed class WindowManager : Component
 
         Singletons.Instance.AnalyticsManager?.LogCrashlytics("Open window " + newWindowType);
         var window = row.InstantiatedFromPrefab ? Make(row, WindowLayer) : SwitchOn(row, WindowLayer);
+        // A lasting window exists once: opened again from another one, it comes to the top.
+        _openWindows.RemoveAll(entry => entry.Window == window);
         _openWindows.Add(new OpenWindowEntry(row, window));
         window.Initialize(newWindowType);
         Singletons.Instance.GameManager?.WindowOpened(newWindowType);
     }
 
-    private static bool TryGetRow(WindowType type, out WindowUiData row)
-    {
-        var isKnown = WindowRegistry.AllWindows.TryGetValue((type, Hub.IsPortraitOrientation), out row!);
-        if (isKnown && WindowTemplates.Has(row.Template)) return true;
-        CalyraCommon.LogInfo($"There is no window {type}");
-        return false;
-    }
+    private static WindowUiData? FindRow(WindowType type) =>
+        WindowRegistry.AllWindows.TryGetValue((type, Hub.IsPortraitOrientation), out var row) && WindowTemplates.Has(row.Template) ? row : null;
 
-    public bool HasWindow(WindowType type) => TryGetRow(type, out _);
+    public bool HasWindow(WindowType type) => FindRow(type) is not null;
 
     private static AbstractUiWindow Make(WindowUiData row, Node parent)
     {
@@ -120,7 +121,7 @@ public sealed class WindowManager : Component
     {
         var types = CloseAll();
         SetOpenGameCanvas();
-        foreach (var type in types) OpenWindow(type, shouldPlaySfx: false, isFromRebuildingLayout: true);
+        foreach (var type in types) OpenWindow(type, shouldPlaySfx: false);
     }
 
     public void StartGameRequested() => CloseAll();
@@ -136,19 +137,6 @@ public sealed class WindowManager : Component
     public void ChangeLanguage()
     {
         foreach (var window in lastingWindows.Values) window.ChangeLanguage();
-        var onboarding = _openWindows.FindIndex(entry => entry.Type == WindowType.ONBOARDING);
-        if (onboarding >= 0) Renew(onboarding);
-    }
-
-    private void Renew(int index)
-    {
-        var (row, old) = _openWindows[index];
-        var place = old.Node.SiblingIndex;
-        old.Node.Destroy();
-        var window = Make(row, WindowLayer);
-        window.Node.SiblingIndex = place;
-        _openWindows[index] = new OpenWindowEntry(row, window);
-        window.Initialize(row.WindowType);
     }
 
     public void AppInitializationFinished()
@@ -163,7 +151,7 @@ public sealed class WindowManager : Component
         var isPortrait = Hub.IsPortraitOrientation;
         if (lastingWindows.TryGetValue(WindowRegistry.AllWindows[(WindowType.IN_GAME, !isPortrait)], out var other))
             other.Node.IsActive = false;
-        if (TryGetRow(WindowType.IN_GAME, out var row)) SwitchOn(row, GameLayer).Initialize(WindowType.IN_GAME);
+        SwitchOn(WindowRegistry.AllWindows[(WindowType.IN_GAME, isPortrait)], GameLayer).Initialize(WindowType.IN_GAME);
     }
 
     public bool IsWindowOpen(WindowType windowType) => _openWindows.Exists(entry => entry.Type == windowType);

@@ -1,0 +1,184 @@
+using Calyra.Engine;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests.Ui;
+
+/// <summary>The frame of every screen: the stack of windows, and what the hub does for the display as a whole.</summary>
+public sealed class WindowTests
+{
+    private static WindowManager Windows => Singletons.Instance.WindowManager;
+    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static UiManager Hub => Singletons.Instance.UiHub;
+
+    /// <summary>A game that has begun, so that its clock runs.</summary>
+    private static Stage Play()
+    {
+        var stage = new Stage();
+        stage.TapSomething(new Random(1));
+        stage.Host.Seconds(1);
+        return stage;
+    }
+
+    private static string[] Shown(Stage stage) => [.. stage.Host.World.Root.FindAll<AbstractUiWindow>(includeInactive: false)
+        .Select(window => $"{window.Node.Name} {(window.IsPortrait ? "portrait" : "landscape")}")];
+
+    [Fact]
+    public void EveryTypeOpensInBothShapes()
+    {
+        var rows = WindowRegistry.AllWindows.Values.ToList();
+        Assert.Equal((140, 70), (rows.Count, rows.Count(row => row.IsPortrait)));
+        Assert.Equal([WindowType.ONBOARDING], rows.Where(row => !row.ShouldStopGameTime).Select(row => row.WindowType).Distinct());
+    }
+
+    [Fact]
+    public void OpenWindowsComeBackInTheNewShapeWhileTheGameStaysPaused()
+    {
+        using var stage = Play();
+        Windows.OpenWindow(WindowType.MORE_GAMES, shouldPlaySfx: false);
+        Windows.OpenWindow(WindowType.IN_GAME_MENU, shouldPlaySfx: false);
+        var time = stage.Game.InGameStats.Timer;
+
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(3);
+        Assert.Equal(["IN_GAME landscape", "MORE_GAMES landscape", "IN_GAME_MENU landscape"], Shown(stage));
+        Assert.Equal(time, stage.Game.InGameStats.Timer);
+
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.Seconds(3);
+        Assert.False(Windows.AreAnyWindowsOpen());
+        Assert.InRange(stage.Game.InGameStats.Timer, time + 2, time + 4);
+    }
+
+    [Fact]
+    public void AWindowOpenedAgainStandsOnTopAndLeavesNothingBehind()
+    {
+        using var stage = Play();
+        foreach (var type in (WindowType[])[WindowType.MORE_GAMES, WindowType.SHOULD_QUIT_APP, WindowType.NO_GAME_TO_LOAD, WindowType.SHOULD_QUIT_APP, WindowType.MORE_GAMES])
+            Windows.OpenWindow(type, shouldPlaySfx: false);
+        Assert.Equal(["IN_GAME", "SHOULD_QUIT_APP", "NO_GAME_TO_LOAD", "SHOULD_QUIT_APP", "MORE_GAMES"], Shown(stage).Select(name => name.Split(' ')[0]));
+
+        for (var left = 4; left > 0; left--)
+        {
+            Windows.CloseTopWindow();
+            stage.Host.Frames();
+            Assert.Equal(left, Shown(stage).Length);
+        }
+        Assert.False(Windows.AreAnyWindowsOpen());
+    }
+
+    [Fact]
+    public void OpenWindowsAndTheSizesOfTheirTextsOutliveOtherLanguages()
+    {
+        using var stage = Play();
+        Windows.OpenWindow(WindowType.MORE_GAMES, shouldPlaySfx: false);
+        Windows.OpenWindow(WindowType.IN_GAME_MENU, shouldPlaySfx: false);
+        stage.Host.Seconds(1);
+        var (windows, texts) = (Shown(stage), Texts(stage));
+        foreach (var language in (Language[])[Language.GERMAN, Language.ARABIC, Language.ENGLISH])
+        {
+            Singletons.Instance.GameManager.ChangeLanguage(language, LanguageChangeOrigin.OPTIONS);
+            stage.Host.Seconds(1);
+            Assert.Equal(windows, Shown(stage));
+        }
+        Assert.Equal(texts, Texts(stage));
+
+        static (string, float)[] Texts(Stage stage) => [.. stage.Host.World.Root.FindAll<Text>(includeInactive: false).Select(text => (text.Content, text.Size))];
+    }
+
+    [Fact]
+    public void AnUnknownWindowStopsNothing()
+    {
+        using var stage = Play();
+        var time = stage.Game.InGameStats.Timer;
+        Windows.OpenWindow(WindowType.SOLVER_PLAYER, shouldPlaySfx: true);
+        stage.Host.Seconds(3);
+        Assert.InRange(stage.Game.InGameStats.Timer, time + 2, time + 4);
+    }
+
+    [Fact]
+    public void NoKeyDisturbsTheStart()
+    {
+        Singletons.Reset();
+        using var host = new HeadlessHost();
+        var failures = new List<string>();
+        host.World.Failed = (source, exception) => failures.Add($"{source}: {exception}");
+        host.World.ChangeScene(GameScene.Build);
+        for (var frame = 0; frame < 90; frame++)
+            foreach (var key in (Key[])[Key.Escape, Key.P, Key.U, Key.H, Key.Space]) host.PressKey(key);
+        Assert.Empty(failures);
+    }
+
+    [Fact]
+    public void ADragIsOnlyInterruptedByANewShapeOfTheWindow()
+    {
+        using var stage = Play();
+        stage.HoldSomething();
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.PressKey(Key.P);
+        Assert.True(Hub.IsDragInProcess);
+        Assert.False(Windows.AreAnyWindowsOpen());
+
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(1);
+        Assert.False(Hub.IsDragInProcess);
+        stage.Check();
+    }
+
+    [Theory]
+    [InlineData(30, 30)]
+    [InlineData(48, 45)]
+    [InlineData(60, 60)]
+    [InlineData(90, 90)]
+    [InlineData(120, 60)]
+    [InlineData(144, 77)]
+    [InlineData(float.PositiveInfinity, 30)]
+    public void FramesFollowTheDisplay(float refreshRate, int frames) => Assert.Equal(frames, UiManager.FrameRateFor(refreshRate));
+
+    [Fact]
+    public void TheLayoutFollowsAWindowAtRest()
+    {
+        using var stage = Play();
+        foreach (var (width, height, type) in new[] { (1080, 1620, AspectRatioType.MEDIUM), (1080, 2340, AspectRatioType.NARROW), (1536, 2048, AspectRatioType.WIDE) })
+        {
+            stage.Host.Resize(width, height);
+            stage.Host.Seconds(1);
+            Assert.Equal(type, Hub.AspectRatioType);
+            stage.Check();
+        }
+
+        // Pulled for a second, it's laid out once.
+        var before = Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges;
+        for (var step = 0; step < 60; step++)
+        {
+            stage.Host.Resize(1536 + step * 10, 2048 - step * 20);
+            stage.Host.Frames();
+        }
+        stage.Host.Seconds(1);
+        Assert.Equal(before + 1, Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges);
+        stage.Check();
+    }
+
+    [Fact]
+    public void ThemeItemsThatNobodyKnowsAreReplaced()
+    {
+        using var stage = Play();
+        Options.ChangeVisualOption(OptionType.CARD_FRONT, 99);
+        Options.ChangeVisualOption(OptionType.CARD_BACK, 99);
+        Options.ChangeVisualOption(OptionType.BACKGROUND, 99);
+        Assert.Equal((0, 300, 600), (Options.CardFrontId, Options.CardBackId, Options.BackgroundId));
+        Assert.Same(CardFrontSet.Default[Suit.HEART, Rank.ACE], Hub.GetCardSprite(Suit.HEART, Rank.ACE, isFacingFront: true));
+    }
+
+    [Fact]
+    public void DarkModeBringsBackWhatWasChosenBefore()
+    {
+        using var stage = Play();
+        Options.ChangeVisualOption(OptionType.BACKGROUND, 605);
+        Options.ChangeOption(OptionType.DARK_MODE);
+        Assert.Same(Background.Of(628), Singletons.Instance.InspectorData.background.Picture);
+        Options.ChangeOption(OptionType.DARK_MODE);
+        Assert.Same(Background.Of(605), Singletons.Instance.InspectorData.background.Picture);
+        stage.Check();
+    }
+}
