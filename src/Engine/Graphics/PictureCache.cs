@@ -18,6 +18,9 @@ public sealed class PictureCache
 
     public long MostBytes { get; set; } = 256L << 20;
 
+    /// <summary>False where nobody looks: nothing was ever drawn.</summary>
+    public bool IsInUse => frame > 0;
+
     /// <summary>Draws a picture on another thread ahead of its use. It must not depend on anything that changes meanwhile.</summary>
     /// <param name="size">In units of the node that will show it.</param>
     public static Task Prepare(Picture picture, SKSize size, float pixelsPerUnit)

@@ -40,6 +40,7 @@ public sealed partial class UiManager
     /// <summary>Draws all cards in the size of the present layout, on other threads.</summary>
     private void PrepareCards()
     {
+        if (!PictureCache.Current.IsInUse) return;
         var size = new SKSize(_layoutManager!.CardWidthWithScale, _layoutManager.CardHeightWithScale);
         PictureCache.Prepare(cardBack, size, GetGameCanvasScale());
         foreach (var picture in cardFronts.Pictures) PictureCache.Prepare(picture, size, GetGameCanvasScale());

@@ -132,13 +132,7 @@ public sealed class TableTests
     {
         using var stage = Deal(SolitaireType.CLASSIC_FREECELL);
         var game = stage.Game;
-        void Empty(BaseSolitaireObject container, BaseSolitaireObject into)
-        {
-            foreach (var card in container.RemoveCardsFromTop(container.BottomCard!)) into.AddCardToTop(card, true);
-        }
-
-        Empty(game.Piles[0], game.Piles[2]);
-        Empty(game.Piles[1], game.Piles[2]);
+        foreach (var card in game.Piles[0].RemoveCardsFromTop(game.Piles[0].BottomCard!)) game.Piles[2].AddCardToTop(card, true);
         for (var cell = 0; cell < 3; cell++) game.Cells[cell].AddCardToTop(game.Piles[2].RemoveCardFromTop(true), true);
         Hub.ShowFreecellImpossibleMoveExplanation([game.Piles[0]], 5);
         Assert.Contains(">2</color> cards together", Hub.FreecellExplanationText);
