@@ -100,7 +100,7 @@ public sealed class StorageTests : IDisposable
 #pragma warning disable CS0169, CS0414, CS0649
     private sealed class Everything : Root
     {
-        private long _secret = 1L << 40;
+        private long _secret = long.MaxValue - 1;
         public string? text;
         public float ratio = 0.1f;
         public bool flag;
@@ -119,7 +119,7 @@ public sealed class StorageTests : IDisposable
     public void RecordsAreWrittenByFieldInDeclarationOrder()
     {
         const string Expected =
-            """{"_first":1,"_secret":1099511627776,"text":"","ratio":0.1,"flag":false,"letter":"N","colour":5,"pair":{"Left":2,"Right":"r"},"pairs":[{"Left":9,"Right":"\""}],"nested":[]}""";
+            """{"_first":1,"_secret":9223372036854775806,"text":"","ratio":0.1,"flag":false,"letter":"N","colour":5,"pair":{"Left":2,"Right":"r"},"pairs":[{"Left":9,"Right":"\""}],"nested":[]}""";
         Assert.Equal(Expected, RecordJson.Write(new Everything()));
         Assert.Equal(Expected, RecordJson.Write(RecordJson.Read<Everything>(Expected)));
         Assert.Equal("", RecordJson.Write(null));

@@ -157,11 +157,12 @@ public static class RecordJson
         {
             if (json.TokenType != JsonTokenType.Number) return Skip(ref json);
             if (type == typeof(int) && json.TryGetInt32(out var whole)) return whole;
+            if (type == typeof(long) && json.TryGetInt64(out var large)) return large;
             if (type == typeof(float)) return json.GetSingle();
             if (type == typeof(double)) return json.GetDouble();
             try
             {
-                return Convert.ChangeType(json.TryGetInt64(out var large) ? large : json.GetDouble(), type);
+                return Convert.ChangeType(json.GetDouble(), type);
             }
             catch (OverflowException)
             {

@@ -8,6 +8,8 @@ internal enum LengthUnit { Absolute, Percent, Em, Added }
 
 internal readonly record struct TextLength(float Value, LengthUnit Unit)
 {
+    private const float MostUnits = 10_000;
+
     /// <param name="whole">What 100 % are.</param>
     public float Of(float whole, float em, float absoluteScale = 1) => Unit switch
     {
@@ -27,7 +29,7 @@ internal readonly record struct TextLength(float Value, LengthUnit Unit)
         else if (unit == LengthUnit.Em) number = number[..^2];
         else if (number.EndsWith("px", StringComparison.OrdinalIgnoreCase)) number = number[..^2];
         else if (signAdds && number is ['+' or '-', ..]) unit = LengthUnit.Added;
-        return float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)
+        return float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && Math.Abs(value) <= MostUnits
             ? new TextLength(value, unit) : null;
     }
 }
