@@ -1,6 +1,11 @@
 using Calyra.Engine;
 using Calyra.Solitaire;
 
-GameScene.Prepare();
+var preparation = GameScene.Prepare();
 var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-return WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(Path.Combine(data, "Calyra Solitaire")), world => world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build));
+var exitCode = WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(Path.Combine(data, "Calyra Solitaire")),
+    world => world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build));
+
+// Without a screen the program ends at once; its libraries must not go while they are at work.
+await preparation;
+return exitCode;

@@ -11,17 +11,15 @@ public static class GameScene
     private const float LoadingPictureSize = 590;
 
     /// <summary>Reads on other threads what the first game needs, while the window opens.</summary>
-    public static void Prepare()
-    {
-        Task.Run(static () => Drawings.Sheet("progress/loading"));
-        Task.Run(static () => Drawings.Sheet("screens/icons"));
-        Task.Run(static () => Dictionaries.GamesDictionary.Count + CardFrontSet.Default.Preview.Count);
+    public static Task Prepare() => Task.WhenAll(
+        Task.Run(static () => Drawings.Sheet("progress/loading")),
+        Task.Run(static () => Drawings.Sheet("screens/icons")),
+        Task.Run(static () => Dictionaries.GamesDictionary.Count + CardFrontSet.Default.Preview.Count),
         Task.Run(static () =>
         {
             var records = new SavedPlayerStatistics { _gamesStatistics = [GameStatisticsAfter1_0_9.ForNewGameType(SolitaireType.KLONDIKE_1_CARD)] };
             RecordJson.Read<SavedPlayerStatistics>(RecordJson.Write(records));
-        });
-    }
+        }));
 
     public static Node Build()
     {
