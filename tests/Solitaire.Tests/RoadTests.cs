@@ -141,8 +141,7 @@ public sealed class RoadTests : IDisposable
 
         var dealt = _session.Board;
         _session.TapStock();
-        _session.Manager.RestartGame();
-        _session.Pass(0.2f);
+        _session.Start(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
         Assert.Equal((dealt, 0), (_session.Board, _session.Game.InGameStats.Moves));
         Assert.Equal((1, 2), (_session.Statistics.TotalDealt, _session.Statistics.IntTotalDealt));
     }
@@ -162,8 +161,7 @@ public sealed class RoadTests : IDisposable
         _session.Pass(0.2f);
         Assert.Equal(board, _session.Board);
         Assert.Equal(0, _session.Manager.GetCurrentPlayTime());
-        _session.Manager.RestartGame();
-        _session.Pass(0.2f);
+        _session.Start(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
         Assert.Equal(dealt, _session.Board);
     }
 

@@ -9,9 +9,6 @@ public sealed partial class GameManager
         Constants.NUMBER_OF_DAYS_BEFORE_FORTH_RATE_US_SUGGESTION,
     ];
 
-    /// <summary>The deal on the table from its beginning.</summary>
-    public void RestartGame() => StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
-
     public void UserRequestedToSaveGame()
     {
         if (Game is null || CurrentGameData is not { } game) return;
