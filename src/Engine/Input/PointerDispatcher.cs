@@ -28,7 +28,9 @@ public sealed class PointerDispatcher(World world)
     public void Press(Vector2 at, PointerButton pressed)
     {
         Move(at);
-        if (pressedNode is not null || isDragging)
+        endsDrag = isDragging;
+        if (isDragging) return;
+        if (pressedNode is not null)
         {
             Cancel();
             return;
