@@ -77,6 +77,7 @@ internal sealed class CardScene
     private sealed class Ground : Picture
     {
         public override SKSize Size => new(1905, 1074);
+        public override bool IsOpaque => true;
         public override void Draw(SKCanvas canvas, SKSize size) => canvas.Clear(SKColor.Parse("#176164"));
     }
 

@@ -1,2 +1,11 @@
-Calyra.Benchmarks.SceneDrawing.Run();
-Calyra.Benchmarks.Board.Run();
+using Calyra.Benchmarks;
+
+if (ProgramStart.IsBareWindow(args)) return ProgramStart.OpenBareWindow();
+
+if (args is ["window"]) { WindowDrawing.Run(); return 0; }
+SceneDrawing.Run();
+Board.Run();
+WindowDrawing.Run();
+if (args is [var program]) ProgramStart.Run(program);
+else Console.WriteLine("Name a built CalyraSolitaire.dll to measure its start as well.");
+return 0;

@@ -15,6 +15,9 @@ public abstract class Picture
     /// <summary>Fills <paramref name="size"/> exactly, origin at the top left, y down.</summary>
     public abstract void Draw(SKCanvas canvas, SKSize size);
 
+    /// <summary>Leaves no hole in its rectangle: it is copied instead of blended, which counts for whole screens.</summary>
+    public virtual bool IsOpaque => false;
+
     /// <summary>How far shadows and glows reach beyond <paramref name="size"/> on every side; the raster needs that much room around it.</summary>
     public virtual float Overhang(SKSize size) => 0;
 }

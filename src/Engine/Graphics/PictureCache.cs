@@ -157,7 +157,8 @@ internal sealed class Raster
 
     private SKImage Draw()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Key.PixelWidth + 2 * MarginX, Key.PixelHeight + 2 * MarginY));
+        using var surface = SKSurface.Create(new SKImageInfo(Key.PixelWidth + 2 * MarginX, Key.PixelHeight + 2 * MarginY,
+            SKImageInfo.PlatformColorType, Key.Picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         var canvas = surface.Canvas;
         canvas.Translate(MarginX, MarginY);
         canvas.Scale(Key.HorizontalScale, Key.VerticalScale);

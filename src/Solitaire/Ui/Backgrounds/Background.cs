@@ -11,6 +11,7 @@ public sealed class Background(BackgroundStyle style) : Picture
     public static Background Of(int id) => Known[id];
 
     public override SKSize Size => new(1074, 1905);
+    public override bool IsOpaque => true;
 
     public override void Draw(SKCanvas canvas, SKSize size)
     {

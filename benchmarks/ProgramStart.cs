@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using System.Globalization;
+using Calyra.Engine;
+
+namespace Calyra.Benchmarks;
+
+/// <summary>What the player's own copy of the program needs to start, and while nobody touches it.</summary>
+internal static class ProgramStart
+{
+    private const int Starts = 7;
+    private const string Bare = "--bare-window";
+
+    public static bool IsBareWindow(string[] arguments) => arguments is [Bare];
+
+    /// <summary>The least that a program of this kind can do: a window and one empty picture.</summary>
+    public static int OpenBareWindow() => WindowHost.Run(new WindowSettings("Bare window"), new Store(), _ => { });
+
+    public static void Run(string program)
+    {
+        Console.WriteLine($"{"First frame of a bare window",-32} {FirstFrame(Environment.ProcessPath!, [typeof(ProgramStart).Assembly.Location, Bare]),7:0} ms after the start");
+        Console.WriteLine($"{"First frame of the game",-32} {FirstFrame("dotnet", [program]),7:0} ms after the start");
+        Console.WriteLine($"{"The game left alone",-32} {StillLoad(program),7:0.0} % of one core");
+    }
+
+    /// <summary>The fastest of several starts: the others were disturbed.</summary>
+    private static double FirstFrame(string file, string[] arguments)
+    {
+        var best = double.MaxValue;
+        for (var start = 0; start < Starts; start++)
+        {
+            using var process = Start(file, arguments);
+            while (process.StandardError.ReadLine() is { } line)
+            {
+                if (!line.StartsWith("First frame ", StringComparison.Ordinal)) continue;
+                best = Math.Min(best, double.Parse(line.Split(' ')[2], CultureInfo.InvariantCulture));
+                break;
+            }
+            process.Kill();
+            process.WaitForExit();
+        }
+        return best;
+    }
+
+    private static double StillLoad(string program)
+    {
+        const double seconds = 10;
+        using var process = Start("dotnet", [program]);
+        process.ErrorDataReceived += (_, _) => { };
+        process.BeginErrorReadLine();
+        Thread.Sleep(6000);
+        process.Refresh();
+        var before = process.TotalProcessorTime;
+        Thread.Sleep(TimeSpan.FromSeconds(seconds));
+        process.Refresh();
+        var load = (process.TotalProcessorTime - before).TotalSeconds / seconds * 100;
+        process.Kill();
+        process.WaitForExit();
+        return load;
+    }
+
+    private static Process Start(string file, string[] arguments) =>
+        Process.Start(new ProcessStartInfo(file, arguments) { RedirectStandardError = true })!;
+}
