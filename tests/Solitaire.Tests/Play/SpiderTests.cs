@@ -68,4 +68,13 @@ public class SpiderTests
         _table.Undo();
         Assert.Equal((14, 2), (Game.Piles[0].CardsCount, Game.InGameStats.Moves));
     }
+
+    [Fact]
+    public void TheLastCardsOfTheStockCanWin()
+    {
+        _table.Load(BoardText.Parse(SolitaireType.SCORPION, $"FOUNDATION 0: {KingToTwo} AS", $"PILE 0: {KingToTwo.Replace('S', 'H')}",
+            $"PILE 1: {KingToTwo.Replace('S', 'C')}", $"PILE 2: {KingToTwo.Replace('S', 'D')}", "STOCK: /AD /AC /AH"));
+        _table.TapStock();
+        Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
+    }
 }
