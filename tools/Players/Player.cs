@@ -29,6 +29,8 @@ public sealed class Player
     public static bool Play(Table table, SolitaireType type, int seed)
     {
         var player = new Player(table, seed);
+        if (Singletons.Instance.OptionsManager.IsAutoplayObviousMovesOn != (seed % 4 < 2))
+            Singletons.Instance.OptionsManager.ChangeOption(OptionType.AUTOPLAY_OBVIOUS_MOVES);
         table.Deal(type, player._random.Next(1, 10_000_000));
         return player.PlayToTheEnd();
     }
