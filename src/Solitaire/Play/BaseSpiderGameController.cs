@@ -5,7 +5,7 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
 {
     private const int SuitLength = 13;
 
-    /// <summary>More disorder than this is never solved by joining runs, and looking would take long.</summary>
+    /// <summary>With more disorder than this the completion isn't offered: looking for it would take long.</summary>
     protected virtual int MostBreaksToComplete => 15;
 
     protected virtual int MostMovesToComplete => 50;

@@ -15,10 +15,13 @@ public sealed class UndoManager(BaseGameController game)
         var origin = game.GetCardContainerObject(card)!;
         var position = origin.GetCardPositionInContainer(card);
         var isRedeal = isNewSequence && destination is Stock;
+
+        // A redeal has already been paid for.
+        var scoreBefore = game.InGameStats.Score - (isRedeal ? game.Rules.ScoreRules.ScoreForStockRedeal : 0);
         UndoRecords.Push(new UndoRecord(origin, card, position > 0 ? origin.Cards[position - 1].IsFacingFront : null,
             isRedeal, isNewSequence, scoreableActions, destination, origin.Cards[position..])
         {
-            ScoreBefore = isNewSequence ? game.InGameStats.Score - (isRedeal ? game.Rules.ScoreRules.ScoreForStockRedeal : 0) : int.MaxValue,
+            ScoreBefore = isNewSequence ? scoreBefore : int.MaxValue,
         });
     }
 
@@ -26,7 +29,8 @@ public sealed class UndoManager(BaseGameController game)
     public void RecordFlipUndo(Card card)
     {
         var container = game.GetCardContainerObject(card)!;
-        UndoRecords.Push(new UndoRecord(container, card, null, false, false, ScoreableAction.FLIP, container, [card]));
+        UndoRecords.Push(new UndoRecord(container, card, wasPreviousCardFacingFront: null, wasStockRedealed: false,
+            isNewSequence: false, ScoreableAction.FLIP, container, [card]));
     }
 
     public void PerformUndo()
