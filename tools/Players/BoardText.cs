@@ -8,6 +8,16 @@ public static class BoardText
 
     public static string Of(BaseSolitaireObject container) => string.Join(' ', container.Cards.Select(Of));
 
+    /// <summary>As in the lines of a board: PILE 3.</summary>
+    public static string PlaceOf(Card card) => $"{card.ContainerType} {card.ContainerId}";
+
+    /// <summary>WASTE and STOCK need no number.</summary>
+    public static (ContainerType Type, int Id) ParsePlace(string place)
+    {
+        var words = place.Split(' ');
+        return (Enum.Parse<ContainerType>(words[0]), words.Length > 1 ? int.Parse(words[1]) : 0);
+    }
+
     /// <summary>
     /// Lays out a board from lines such as "PILE 0: /KS QH", bottom to top. Cards that no line names are in no place.
     /// </summary>
@@ -16,16 +26,17 @@ public static class BoardText
         var cards = new SavedCards();
         foreach (var line in containers)
         {
-            var (place, content) = (line[..line.IndexOf(':')].Split(' '), line[(line.IndexOf(':') + 1)..]);
-            var texts = content.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var parts = line.Split(':');
+            var (container, containerId) = ParsePlace(parts[0]);
+            var texts = parts[1].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             foreach (var text in texts)
             {
                 var (rank, suit, isFacingFront) = CardNotation.Parse(text);
                 cards.savedCards.Add(new SavedCard
                 {
                     id = cards.savedCards.Count,
-                    container = Enum.Parse<ContainerType>(place[0]),
-                    containerId = place.Length > 1 ? int.Parse(place[1]) : 0,
+                    container = container,
+                    containerId = containerId,
                     position = ReferenceEquals(text, texts[^1]) ? CardPosition.TOP : CardPosition.BOTTOM,
                     rank = rank,
                     suit = suit,

@@ -64,6 +64,13 @@ public sealed class Table
         return Dictionaries.GamesDictionary[type].GameController.Create<BaseGameController>(type);
     }
 
+    /// <summary>Of a place such as PILE 3.</summary>
+    public Card TopCard(string place)
+    {
+        var (type, id) = BoardText.ParsePlace(place);
+        return Game.GetCardContainerObject(type, id)!.TopCard!;
+    }
+
     public void Tap(Card card, bool waitForAnimations = true)
     {
         if (!IsPlaying) return;

@@ -34,9 +34,9 @@ public class FreecellTests
         // The run on pile 3 is in order to its bottom, the one on pile 1 is not.
         _table.Load(BoardText.Parse(SolitaireType.CLASSIC_FREECELL, card, "CELL 2: KC", "PILE 1: 2D 6D", "PILE 2: 2C", "PILE 3: 7C 6H",
             "PILE 4: 2C", "PILE 5: 2C", "PILE 6: 2C", "PILE 7: 2C", card.StartsWith("PILE 0") ? "CELL 0: KD" : "PILE 0: KD"));
-        var tapped = Game.AllContainers().SelectMany(container => container.Cards).First(other => other.Id == card.Split(' ').Length - 3);
+        var tapped = _table.TopCard(card.Split(':')[0]);
         _table.Tap(tapped);
-        Assert.Equal(destination, $"{tapped.ContainerType} {tapped.ContainerId}");
+        Assert.Equal(destination, BoardText.PlaceOf(tapped));
     }
 
     [Fact]

@@ -78,10 +78,9 @@ public class KlondikeTests
     public void TappedCard(string card, string others, string what, string destination)
     {
         _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [card, .. others.Split('|')]));
-        var tapped = Game.AllContainers().Single(container => $"{container.ContainerType} {container.Id}" == card[..card.IndexOf(':')]
-            || (container is Waste && card.StartsWith("WASTE"))).TopCard!;
+        var tapped = _table.TopCard(card.Split(':')[0]);
         _table.Tap(tapped);
-        Assert.True(destination == $"{tapped.ContainerType} {tapped.ContainerId}", $"{card} {what}, but went to {tapped.ContainerType} {tapped.ContainerId}");
+        Assert.True(destination == BoardText.PlaceOf(tapped), $"{card} {what}, but went to {BoardText.PlaceOf(tapped)}");
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public class PairingGamesTests
         _table.Load(BoardText.Parse(SolitaireType.CLASSIC_PYRAMID, [.. board.Split('|'), "CELL 0: 3C"]));
         var before = Truths.Board(Game);
 
-        _table.Tap(Game.Cells[int.Parse(tapped[5..])].TopCard!);
+        _table.Tap(_table.TopCard(tapped));
         Assert.True(foundation == BoardText.Of(Game.Foundations[0]), $"{what}: {BoardText.Of(Game.Foundations[0])}");
         if (foundation.Length == 0) return;
         Assert.Equal((20 * Game.Foundations[0].CardsCount, 1), (Game.InGameStats.Score, Game.InGameStats.Moves));

@@ -15,15 +15,14 @@ public class SpiderTests
     [InlineData(false, "KD 6H", "PILE 2: 7S", "PILE 3")]
     [InlineData(true, "7H 6H", "PILE 2: 7S", "PILE 3")]
     [InlineData(true, "KD 6H", "PILE 2: 7S|PILE 5: 7H|PILE 6: 8H 7H", "PILE 6")]
-    [InlineData(true, "KD JS TS 9S 8S 7S 6S 5S 4S 3S 2S AS", "PILE 2: QD|PILE 5: KH QS|PILE 6: KS QS", "PILE 6")]
+    [InlineData(true, "KD JS TS 9S 8S 7S 6S 5S 4S 3S 2S AS", "PILE 2: QD|PILE 5: KH QS|PILE 6: KS QS", "FOUNDATION 0")]
     public void TappedRun(bool mayLeaveSuit, string run, string others, string destination)
     {
         if (!mayLeaveSuit) Singletons.Instance.OptionsManager.ChangeOption(OptionType.SPIDER_TAP_TO_DIFFERENT_SUITS);
         _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, ["PILE 0: " + run, "PILE 1: AD", .. others.Split('|'), "PILE 4: AD"]));
         var (tapped, origin) = (Game.Piles[0].Cards[1], Game.Piles[0]);
         _table.Tap(tapped);
-        var isGone = tapped.ContainerType == ContainerType.FOUNDATION;
-        Assert.Equal(destination, isGone ? "PILE 6" : $"{tapped.ContainerType} {tapped.ContainerId}");
+        Assert.Equal(destination, BoardText.PlaceOf(tapped));
         Assert.Equal(1, origin.CardsCount);
     }
 

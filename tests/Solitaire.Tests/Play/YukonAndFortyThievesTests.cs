@@ -25,7 +25,7 @@ public class YukonAndFortyThievesTests
         _table.Load(BoardText.Parse(type, ["PILE 3: " + cards, .. others.Split('|')]));
         var tapped = Game.Piles[3].Cards[1];
         _table.Tap(tapped);
-        Assert.Equal(destination, $"{tapped.ContainerType} {tapped.ContainerId}");
+        Assert.Equal(destination, BoardText.PlaceOf(tapped));
     }
 
     [Fact]
