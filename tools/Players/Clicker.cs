@@ -14,6 +14,12 @@ public sealed class Clicker
     private static readonly float[] FrameRates = [30, 60, 144];
     private static readonly Key[] Keys = [Key.U, Key.U, Key.Backspace, Key.H, Key.Space, Key.Space];
 
+    private static readonly Action[] Openers =
+    [
+        () => Hub.OptionsClicked(), () => Hub.DisplayMoreGames(), () => Hub.DisplayNewGameMenu(NewGameOpenSource.GAME),
+        () => Hub.DisplayInGameMenu(), () => Singletons.Instance.GameManager.PauseGameIfOneBeingPlayed(),
+    ];
+
     private readonly Stage _stage;
     private readonly Random _random;
     private readonly (Action Do, int Weight)[] _actions;
@@ -75,31 +81,26 @@ public sealed class Clicker
 
     private Card? AnyCard() => Any([.. Game.AllContainers().SelectMany(container => container.Cards)]);
 
-    /// <summary>Near the upper edge, which other cards leave free.</summary>
-    private static Vector2 PointOn(Node node) => node.ToScreenPoint(new Vector2(0, -0.06f * node.Height));
-
-    private static Node NodeOf(Card card) => ((CardUIConnector)card.CardUIConnector).Node;
-
     private void Tap(Node? node)
     {
         if (node is null) return;
-        Host.World.Input.PointerPressed(PointOn(node).X, PointOn(node).Y);
-        Host.World.Input.PointerReleased(PointOn(node).X, PointOn(node).Y);
+        Host.World.Input.PointerPressed(Stage.PointOn(node).X, Stage.PointOn(node).Y);
+        Host.World.Input.PointerReleased(Stage.PointOn(node).X, Stage.PointOn(node).Y);
     }
 
-    private void TapMovableCard() => Tap(MovableCard() is { } card ? NodeOf(card) : null);
+    private void TapMovableCard() => Tap(MovableCard() is { } card ? Stage.NodeOf(card) : null);
 
-    private void TapAnyCard() => Tap(AnyCard() is { } card ? NodeOf(card) : null);
+    private void TapAnyCard() => Tap(AnyCard() is { } card ? Stage.NodeOf(card) : null);
 
-    private void TapStock() => Tap(Game.Stock is { } stock ? stock.TopCard is { } top ? NodeOf(top) : ((StockUIConnector)stock.UIConnector).Node : null);
+    private void TapStock() => Tap(Game.Stock is { } stock ? stock.TopCard is { } top ? Stage.NodeOf(top) : ((StockUIConnector)stock.UIConnector).Node : null);
 
     private void Drag()
     {
         if ((_random.Next(5) > 0 ? MovableCard() : AnyCard()) is not { } card) return;
         var zone = _random.Next(4) > 0 ? Any(Game.GetDropZones(card)) : Any([.. Game.AllContainers()]);
         var to = zone is null ? Vector2.Zero
-            : PointOn(zone.TopCard is { } top ? NodeOf(top) : ((BaseSolitaireObjectUIConnector)zone.UIConnector).Node);
-        Host.Press(PointOn(NodeOf(card)));
+            : Stage.PointOn(zone.TopCard is { } top ? Stage.NodeOf(top) : ((BaseSolitaireObjectUIConnector)zone.UIConnector).Node);
+        Host.Press(Stage.PointOn(Stage.NodeOf(card)));
         var from = Host.World.Input.PointerPosition;
         var steps = _random.Next(1, 8);
         for (var step = 1; step <= steps; step++)
@@ -128,9 +129,16 @@ public sealed class Clicker
 
     private void OpenWindow()
     {
-        Hub.OptionsClicked();
-        Host.Frames(_random.Next(20));
-        if (Singletons.Instance.WindowManager.AreAnyWindowsOpen()) Singletons.Instance.WindowManager.CloseTopWindow();
+        Openers[_random.Next(Openers.Length)]();
+        Host.Frames(_random.Next(30));
+        if (_random.Next(3) == 0) Resize();
+        Host.Frames(_random.Next(30));
+        for (var tries = 0; Singletons.Instance.WindowManager.AreAnyWindowsOpen(); tries++)
+        {
+            if (tries == 10) throw new BrokenTruthException($"{Singletons.Instance.WindowManager.GetTopWindow()} doesn't close");
+            Host.PressKey(Key.Escape);
+            Host.Frames(_random.Next(40));
+        }
     }
 
     private static void ChangeHand() => Singletons.Instance.OptionsManager.ChangeOption(OptionType.RIGHT_HANDED);

@@ -97,12 +97,38 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
             table.Complete();
             return;
         }
+        if (Find(table.Game, move) is var (card, destination)) table.Drag(card, destination);
+    }
+
+    /// <summary>The same game with the mouse, on the board of the whole program, which may complete it as soon as it can.</summary>
+    public static void PlayOnStage(Stage stage, SolitaireType type, string line)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        stage.Deal(type, int.Parse(words[0]));
+        foreach (var move in words[1..])
+        {
+            if (stage.Game.IsAutoCompletePossible())
+            {
+                stage.Complete();
+                break;
+            }
+            var steps = stage.Game.UndoManager.UndoRecords.Count;
+            if (move == "D") stage.TapStock();
+            else if (Find(stage.Game, move) is var (card, destination)) stage.Drag(card, destination);
+            if (stage.Game.UndoManager.UndoRecords.Count == steps) throw new BrokenTruthException($"{type} deal {words[0]}: {move} is refused");
+        }
+        if (stage.Game.GameState != SolitaireGameState.GAME_FINISHED) throw new BrokenTruthException($"{type} deal {words[0]} isn't won");
+        stage.Check();
+    }
+
+    private static (Card Card, BaseSolitaireObject To)? Find(BaseGameController game, string move)
+    {
         var parts = MoveText().Match(move).Groups;
-        var origin = Container(table.Game, parts[1].Value, parts[2].Value);
+        var origin = Container(game, parts[1].Value, parts[2].Value);
         var amount = parts[5].Success ? int.Parse(parts[5].Value) : 1;
-        if (origin is null || origin.CardsCount < amount) return;
-        var destination = parts[3].Success ? Container(table.Game, parts[3].Value, parts[4].Value) : table.Game.Foundations[0];
-        if (destination is not null) table.Drag(origin.Cards[^amount], destination);
+        if (origin is null || origin.CardsCount < amount) return null;
+        var destination = parts[3].Success ? Container(game, parts[3].Value, parts[4].Value) : game.Foundations[0];
+        return destination is null ? null : (origin.Cards[^amount], destination);
     }
 
     private static BaseSolitaireObject? Container(BaseGameController game, string kind, string id) => game.GetCardContainerObject(

@@ -43,11 +43,48 @@ public sealed class Stage : IDisposable
         if (cards.Count > 0) ((CardUIConnector)cards[random.Next(cards.Count)].CardUIConnector).CardClicked();
     }
 
+    /// <summary>Near the upper edge, which other cards leave free.</summary>
+    public static Vector2 PointOn(Node node) => node.ToScreenPoint(new Vector2(0, -0.06f * node.Height));
+
+    public static Node NodeOf(Card card) => ((CardUIConnector)card.CardUIConnector).Node;
+
+    /// <summary>Where the next card of a container would be touched.</summary>
+    private static Vector2 PointFor(BaseSolitaireObject container)
+    {
+        var view = (BaseSolitaireObjectUIConnector)container.UIConnector;
+        return PointOn(view.Node) + (view.GetNextTopCardAnchoredPosition() - view.Node.AnchoredPosition) * Singletons.Instance.UiHub.GetGameCanvasScale();
+    }
+
+    private void LetCardsRest()
+    {
+        if (!Host.Until(() => !Singletons.Instance.UiHub.IsMovementInProcess)) throw new BrokenTruthException("the cards never come to rest");
+    }
+
+    public void TapStock()
+    {
+        LetCardsRest();
+        Host.Tap(PointOn(Game.Stock!.TopCard is { } top ? NodeOf(top) : ((StockUIConnector)Game.Stock.UIConnector).Node));
+        LetCardsRest();
+    }
+
+    public void Drag(Card card, BaseSolitaireObject destination)
+    {
+        LetCardsRest();
+        Host.Drag(PointOn(NodeOf(card)), PointFor(destination), steps: 3);
+        LetCardsRest();
+    }
+
+    public void Complete()
+    {
+        Singletons.Instance.UiHub.AutoCompleteClicked();
+        Host.Until(() => Game.GameState == SolitaireGameState.GAME_FINISHED, mostSeconds: 60);
+        LetCardsRest();
+    }
+
     /// <summary>Takes up a card that has somewhere to go and holds it over the middle of the board.</summary>
     public void HoldSomething()
     {
-        var card = (CardUIConnector)Game.GetAllDraggableCards().MaxBy(card => Game.GetDropZones(card).Count)!.CardUIConnector;
-        var start = card.Node.ToScreenPoint(new Vector2(0, -10));
+        var start = PointOn(NodeOf(Game.GetAllDraggableCards().MaxBy(card => Game.GetDropZones(card).Count)!));
         Host.Press(start);
         Host.Move(Vector2.Lerp(start, Host.World.ScreenSize / 2, 0.8f));
     }

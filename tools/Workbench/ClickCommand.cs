@@ -1,4 +1,5 @@
 using Calyra.Players;
+using Calyra.Solitaire;
 
 namespace Calyra.Workbench;
 
@@ -13,11 +14,15 @@ public sealed class ClickCommand : ICommand
         var options = arguments.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
         var games = int.Parse(options.GetValueOrDefault("--games", "100"));
         var seed = int.Parse(options.GetValueOrDefault("--seed", "1"));
+        var (moves, undos, won) = (0, 0, 0);
         var failures = Crew.Run(games, () => new Stage(), (stage, game) =>
         {
             try
             {
                 Clicker.Play(stage, seed + game);
+                Interlocked.Add(ref moves, stage.Game.InGameStats.Moves);
+                Interlocked.Add(ref undos, stage.Game.InGameStats.Undos);
+                if (stage.Game.GameState == SolitaireGameState.GAME_FINISHED) Interlocked.Increment(ref won);
             }
             catch (BrokenTruthException failure)
             {
@@ -25,6 +30,7 @@ public sealed class ClickCommand : ICommand
             }
         });
         foreach (var failure in failures.Take(20)) Console.WriteLine(failure);
+        Console.WriteLine($"{moves} moves, {undos} taken back, {won} games won");
         Console.WriteLine($"{games - failures.Count} passed, {failures.Count} failed");
         return failures.Count == 0 ? 0 : 1;
     }

@@ -7,7 +7,7 @@ public static class MoveSpeeds
 {
     private const float Dealing = 1.6f;
     private const float Gameplay = 0.8f;
-    private const float AutoComplete = 2.5f;
+    private const float AutoComplete = 4;
     private const float ToWasteInKlondikeDuringAutoComplete = 4;
     private const float AutoCompleteInSpider = 4;
     private const float ToFoundationInPyramid = 1.2f;
@@ -15,7 +15,7 @@ public static class MoveSpeeds
     private const float SlowHintFactor = 2;
     private const float FlipAlone = 0.2f;
 
-    private static readonly (float Least, float Most) MoveSeconds = (0.12f, 0.28f);
+    private static readonly (float Least, float Most) MoveSeconds = (0.1f, 0.28f);
     private static readonly (float Least, float Most) HintSeconds = (0.6f, 1);
     private static readonly (float Least, float Most) FlipSeconds = (0.15f, 0.3f);
 

@@ -27,6 +27,14 @@ public sealed class TableTests
         Assert.Empty(Crew.Run(99, () => new Stage(), (stage, game) => Clicker.Play(stage, game, rests: 5)));
 
     [Fact]
+    public void WonGamesCanBeWonWithTheMouse()
+    {
+        var games = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Play", "WonGames.txt")).Select(line => line.Split(' ', 2))
+            .DistinctBy(line => line[0]).ToList();
+        Assert.Empty(Crew.Run(games.Count, () => new Stage(), (stage, game) => Proof.PlayOnStage(stage, Enum.Parse<SolitaireType>(games[game][0]), games[game][1])));
+    }
+
+    [Fact]
     public void KlondikeFillsAnUprightWindowAndMirrorsForTheOtherHand()
     {
         using var stage = Deal(SolitaireType.KLONDIKE_1_CARD);
