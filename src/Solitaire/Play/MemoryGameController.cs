@@ -51,25 +51,26 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
 
     private SoundableActions TurnUp(Card card)
     {
-        if (_revealedCard1 is null)
+        if (_revealedCard1 is not { } first)
         {
             _revealedCard1 = card;
             return SoundableActions.PICKUP_CARD;
         }
 
-        _revealedCard2 = card;
         var ui = Singletons.Instance.UIManager;
-        if (IsPairOfCardsCanGoToFoundation(_revealedCard1, card))
+        if (IsPairOfCardsCanGoToFoundation(first, card))
         {
             _currentlyRevealedPairIsAMatch = true;
-            MoveCardToFoundation(_revealedCard1);
+            _revealedCard1 = null;
+            MoveCardToFoundation(first);
             MoveCardToFoundation(card);
             ui.RedrawPlayAreaWithDelay(DURATION_BEFORE_REMOVING_REVEALED_PAIR_FROM_BOARD, PairWentToFoundation);
             return SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME;
         }
 
+        _revealedCard2 = card;
         InGameStats.RecordSingleMove();
-        ui.RevealCards(_revealedCard1.CardUIConnector, card.CardUIConnector, CARD_REVEAL_DURATION, HideRevealedCards);
+        ui.RevealCards(first.CardUIConnector, card.CardUIConnector, CARD_REVEAL_DURATION, HideRevealedCards);
         return SoundableActions.PICKUP_CARD;
     }
 
@@ -85,7 +86,6 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
     {
         // The player may have left the game in the meantime.
         if (GameState == SolitaireGameState.GAME_FINISHED) return;
-        _revealedCard1 = _revealedCard2 = null;
         _currentlyRevealedPairIsAMatch = false;
         if (IsGameWon()) GameWon();
     }

@@ -56,6 +56,8 @@ public class PairingGamesTests
         _table.Tap(cards[3]);
         _table.Tap(cards[0], waitForAnimations: false);
         var saved = _table.Save();
+        Game.HideRevealedCards();
+        Assert.True(cards[3].IsFacingFront);
         _table.Ui.FinishAnimations();
         Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
         Assert.Equal(1, Game.InGameStats.Moves);
