@@ -26,12 +26,13 @@ public sealed class WindowTests : IDisposable
         protected internal override void OnQuit() => Events.Add("quit");
     }
 
-    private int Run(string driver)
+    private int Run(string driver) => Run(driver, world => world.Root.Add<Visitor>(visitor => visitor.Events = events));
+
+    private static int Run(string driver, Action<World> build)
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, driver);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
-        return WindowHost.Run(new WindowSettings("Test", 300, 200), new Store(),
-            world => world.Root.Add<Visitor>(visitor => visitor.Events = events));
+        return WindowHost.Run(new WindowSettings("Test", 600, 400), new Store(), build);
     }
 
     /// <summary>The "dummy" screen has no graphics card: the processor draws.</summary>
@@ -44,6 +45,38 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(0, Run(driver));
         Assert.Contains(events, line => line.EndsWith($"drawn by the {drawnBy}"));
         Assert.Equal(["focus True", "focus False", "quit"], events.Where(line => !line.Contains(':')));
+    }
+
+    private sealed class Turner : Component, IEachFrame
+    {
+        public List<string> Events = null!;
+        private int frames;
+
+        public void EachFrame()
+        {
+            var device = World!.Device;
+            if (++frames == 2)
+            {
+                device.OrientationLock = OrientationLock.Portrait;
+                device.Clipboard = "Köln 1,2";
+            }
+            if (frames != 20) return;
+            using var picture = SkiaSharp.SKBitmap.Decode(device.Capture());
+            Events.Add($"{World.ScreenSize.X}x{World.ScreenSize.Y} {picture.Width}x{picture.Height} {device.Clipboard}");
+            Events.Add($"{device.OpenAddress("file:///etc/passwd")} {device.OpenAddress("javascript:alert(1)")}");
+            device.Close();
+        }
+    }
+
+    [Theory]
+    [InlineData("dummy")]
+    [InlineData("x11")]
+    public void An_orientation_lock_turns_the_window(string driver)
+    {
+        if (driver == "x11" && Environment.GetEnvironmentVariable("DISPLAY") is null) return;
+        Assert.Equal(0, Run(driver, world => world.Root.Add<Turner>(turner => turner.Events = events)));
+        Assert.Contains("400x600 400x600 Köln 1,2", events);
+        Assert.Contains("False False", events);
     }
 
     [Fact]

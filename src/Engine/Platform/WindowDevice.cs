@@ -67,8 +67,11 @@ internal sealed unsafe class WindowDevice : Device
         {
             if (orientationLock == value) return;
             orientationLock = value;
-            SDL_SetWindowAspectRatio(window, value == OrientationLock.Landscape ? 1.001f : 0, value == OrientationLock.Portrait ? 0.999f : 0);
-            if (value != OrientationLock.None && !IsFullScreen) Reshape(value == OrientationLock.Portrait);
+            // The old limits would keep the window from turning, the new ones would turn it into a square.
+            SDL_SetWindowAspectRatio(window, 0, 0);
+            if (value == OrientationLock.None) return;
+            if (!IsFullScreen) Reshape(value == OrientationLock.Portrait);
+            SDL_SetWindowAspectRatio(window, value == OrientationLock.Landscape ? 1 : 0, value == OrientationLock.Portrait ? 1 : 0);
         }
     }
 

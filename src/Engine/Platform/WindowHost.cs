@@ -144,19 +144,20 @@ public sealed unsafe class WindowHost : IDisposable
         world.EndFrame();
         KeepTextInput();
         isInFrame = false;
-        if (isShown) return;
-        isShown = true;
-        SDL_ShowWindow(window);
-        Log.Information($"First frame {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start, drawn by the {surface.Name}");
-        sound = new SoundDevice(world.Sound);
+        sound ??= new SoundDevice(world.Sound);
     }
 
     private void Draw()
     {
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
         SceneView.Draw(world, canvas);
-        surface.Show();
         framesWithoutDrawing = 0;
+        // Hidden until now, so that nobody sees an empty window.
+        if (!isShown) SDL_ShowWindow(window);
+        surface.Show();
+        if (isShown) return;
+        isShown = true;
+        Log.Information($"First frame {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start, drawn by the {surface.Name}");
     }
 
     /// <summary>Screen keyboards and input methods only show up while a text is edited.</summary>
