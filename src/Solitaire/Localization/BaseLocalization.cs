@@ -59,6 +59,7 @@ public abstract partial class BaseLocalization
     {
         nameof(HighestGameNumber) => NumbersFormat(HighestGameNumber),
         nameof(ShareLink) => ShareLink(),
+        nameof(AutoMoveFromWasteToEmptyPileText) => AutoMoveFromWasteToEmptyPileText(),
         "PrivacyPage" => Settings.Current.PrivacyPolicyAddress,
         "WebSite" => Shown(Uri.TryCreate(Settings.Current.WebSite, UriKind.Absolute, out var site) ? site.Host : Settings.Current.WebSite),
         "ContactAddress" or "SupportAddress" => Shown(Settings.Current.SupportMail),
