@@ -51,9 +51,13 @@ public static partial class CalyraCommon
 
     public static IEnumerator<Wait?> ChangeScaleGradually(Node rectangle, float duration, float newXScale, float newYScale, EasingKind functionToUse = EasingKind.Linear)
     {
-        var origin = rectangle.Scale;
-        return Animate(duration, t => rectangle.Scale = new Vector2(
-            Easing.Ease(functionToUse, origin.X, newXScale, t), Easing.Ease(functionToUse, origin.Y, newYScale, t)), () => rectangle.Exists());
+        // Known only when the step begins.
+        Vector2? origin = null;
+        return Animate(duration, t =>
+        {
+            var from = origin ??= rectangle.Scale;
+            rectangle.Scale = new Vector2(Easing.Ease(functionToUse, from.X, newXScale, t), Easing.Ease(functionToUse, from.Y, newYScale, t));
+        }, () => rectangle.Exists());
     }
 
     public static IEnumerator<Wait?> MoveRT(Node rectangle, Vector2 originPosition, Vector2 distanceToMove, float duration, bool useSmoothStep = true) =>

@@ -75,12 +75,10 @@ public sealed partial class UiManager
         Run(WatchFrameRate());
         if (Options.CompactLandscapeMenu == CompactMenuMode.DEFAULT)
             Options.ChangeCompactLandscapeMenuFromDefault(CalyraCommon.IsTablet() ? CompactMenuMode.COMPACT_OFF : CompactMenuMode.COMPACT_ON);
-        SetOrientationMode(Options.OrientationMode);
         SetBackground(Options.BackgroundId);
         SetImagesForCards(Options.CardFrontId);
         SetCardBack(Options.CardBackId);
         if (isFirstAppRun) RememberFirstLook();
-        SetStatusBar(Options.IsToShowStatusBar);
         Run(PollOrientation());
         Windows.AppInitializationFinished();
         Singletons.Instance.GameManager.UIReady();
