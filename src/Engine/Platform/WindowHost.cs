@@ -102,9 +102,12 @@ public sealed unsafe class WindowHost : IDisposable
     /// <summary>No larger than the desktop, and hidden until the first frame is drawn.</summary>
     private static SDL_Window* CreateWindow(WindowSettings settings, SDL_WindowFlags kind)
     {
-        var (width, height) = (settings.Width, settings.Height);
+        var display = SDL_GetPrimaryDisplay();
+        // Some systems measure windows in pixels, also on screens that need twice as many for the same size.
+        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
+        var (width, height) = ((int)(settings.Width * scale), (int)(settings.Height * scale));
         SDL_Rect free;
-        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free) && free is { w: > 0, h: > 0 })
+        if (SDL_GetDisplayUsableBounds(display, &free) && free is { w: > 0, h: > 0 })
             (width, height) = (Math.Min(width, free.w), Math.Min(height, free.h));
         return SDL_CreateWindow(settings.Title, width, height, kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
