@@ -93,15 +93,14 @@ public sealed class Table
         Ui.FinishAnimations();
     }
 
-    /// <summary>Drops the card, with those on it, where it touches only this container.</summary>
+    /// <summary>Drops the card, with those on it, on a container.</summary>
     public void Drag(Card card, BaseSolitaireObject destination)
     {
         if (!IsPlaying) return;
         Game.MoveWasAttempted();
         if (!Game.IsDraggable(card)) return;
         Game.RecordDrag();
-        var touched = Game.GetDropZones(card).FindAll(zone => zone == destination);
-        if (Game.ChooseDropZoneAfterDrag(card, touched) is { } zone) Game.MoveCardToContainer(zone, card, true, false);
+        Game.MoveCardToContainer(destination, card, isNewUndoSequence: true, isFollowUpMove: false);
         Ui.FinishAnimations();
     }
 

@@ -114,10 +114,4 @@ public abstract partial class BaseGameController
         }
         return firstToTheLeft;
     }
-
-    /// <summary>A drop obeys the player even where a tap would choose nothing.</summary>
-    public BaseSolitaireObject? ChooseDropZoneAfterDrag(Card draggedCard, IReadOnlyList<BaseSolitaireObject> possibleDropzonesAfterDrag) =>
-        possibleDropzonesAfterDrag.Count == 0
-            ? null
-            : ChooseDropZoneForAutoMove(false, draggedCard, [.. possibleDropzonesAfterDrag]) ?? possibleDropzonesAfterDrag[0];
 }

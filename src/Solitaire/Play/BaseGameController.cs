@@ -160,7 +160,7 @@ public abstract partial class BaseGameController
     /// <summary>Piles that the run could reach if there were more free places.</summary>
     public virtual List<BaseSolitaireObject> GetFreecellHiddenDropZones(Card card) => [];
 
-    /// <summary>Picks among legal places for a tap, a drop and a hint. May change the list it is given.</summary>
+    /// <summary>Picks among legal places for a tap and a hint. May change the list it is given.</summary>
     public abstract BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones);
 
     protected virtual bool IsOnboardingChapterWon() => false;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -9,9 +10,12 @@ public sealed partial class MovementManager
     private const float JumpSeconds = 1.6f;
     private const float PauseBetweenWinners = 0.35f;
 
+    /// <summary>Parts of a jump's height in which a card can join the others without a jolt.</summary>
+    private const float LowEnoughToJoin = 0.1f;
+
     private static readonly Vector2 JumpTop = new(3, 15);
 
-    private readonly List<(CardUIConnector Card, Vector2 Home)> jumpingCards = [];
+    private readonly List<(CardUIConnector Card, Vector2 Home, bool HasJoined)> jumpingCards = [];
     private Routine? jumpRoutine;
 
     private static bool IsJourney => Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY;
@@ -33,7 +37,7 @@ public sealed partial class MovementManager
         foreach (var card in journeys.GetCardConnectorsThatShouldStopJumping()) StopJump(card);
         if (Game.GameState == SolitaireGameState.GAME_FINISHED) yield break;
         foreach (var card in journeys.GetCardConnectorsThatShouldJump())
-            if (!IsJumping(card)) jumpingCards.Add((card, card.Node.AnchoredPosition));
+            if (!IsJumping(card)) jumpingCards.Add((card, card.Node.AnchoredPosition, false));
     }
 
     private void ShowJumps()
@@ -41,7 +45,8 @@ public sealed partial class MovementManager
         // Height follows from the clock alone, so that all cards jump together, whenever they began.
         var phase = World!.Time % JumpSeconds / JumpSeconds * 2;
         var height = Easing.Progress(EasingKind.BackInOut, phase < 1 ? phase : 2 - phase);
-        foreach (var (card, rest) in jumpingCards) card.Node.AnchoredPosition = rest + JumpTop * height;
+        foreach (ref var jump in CollectionsMarshal.AsSpan(jumpingCards))
+            if (jump.HasJoined |= height < LowEnoughToJoin) jump.Card.Node.AnchoredPosition = jump.Home + JumpTop * height;
     }
 
     private bool IsJumping(CardUIConnector card) => jumpingCards.Exists(jump => jump.Card == card);

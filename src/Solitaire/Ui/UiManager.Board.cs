@@ -110,8 +110,7 @@ public sealed partial class UiManager
     public void UpdateAfterGameStarted(bool isFromLoad)
     {
         IgnoreClicksOnInGameMenu(false);
-        InGameScreen?.GameChanged();
-        InGameScreen?.SetSolitaireTypeSpecificElements();
+        InGameScreen?.UpdateAfterGameStarted();
         UpdateAfterMoveCompleted(isDeckDealMove: !isFromLoad);
         ShowStartNotice(Singletons.Instance.GameManager.CurrentGameData);
         SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
@@ -223,7 +222,9 @@ public sealed partial class UiManager
             container.Redraw();
         }
         _containersToRedraw.Clear();
-        if (IsJourney) Movement.ManageJourneyRelevantCardsJumping();
+        if (!IsJourney) return;
+        UpdateJourneyLevelTimeAndMovesLeft();
+        Movement.ManageJourneyRelevantCardsJumping();
     }
 
     public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) =>

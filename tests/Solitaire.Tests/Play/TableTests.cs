@@ -74,6 +74,19 @@ public sealed class TableTests
             }
     }
 
+    [Theory]
+    [InlineData("/2H /3H /4H /5H /6H /7H KS QD JS TD 9S 8D", 1)]
+    [InlineData("KS KH KD KC QS QH QD QC JS JH TD 9C 8H 7C 6H 5C 4H 3C 2H", 0.35f)]
+    public void TheLastCardOfALongPileIsNotHiddenByTheMenuBar(string pile, float visiblePart)
+    {
+        using var stage = new Stage(1905, 1074);
+        var saved = BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"PILE 6: {pile}", "STOCK: /AH");
+        Singletons.Instance.GameManager.StartGameRequested(new GameStartupData { SolitaireType = saved.gameType, PlayMode = PlayMode.RANDOM, SavedGame = saved });
+        stage.Host.Seconds(1);
+        var card = ViewOf(stage.Game.Piles[6].TopCard!).Node;
+        Assert.InRange(card.ToScreenPoint(new Vector2(0, -card.Height * visiblePart)).Y, Singletons.Instance.GameCanvasUIManager!.menuBarRT.Height, 1074);
+    }
+
     [Fact]
     public void MovesAddedTogetherRunTogetherAndTheNextOnesWait()
     {

@@ -23,6 +23,9 @@ public abstract class BaseLayoutManager
     private const float MARGIN_FROM_HIDDEN_CARD_IN_PILE_PORTRAIT = 0.12f;
     private const float MARGIN_FROM_HIDDEN_CARD_IN_PILE_LANDSCAPE = 0.07f;
 
+    /// <summary>Leaves rank and suit of a covered card in sight.</summary>
+    private const float SMALLEST_READABLE_FACTOR = 0.65f;
+
     // In board heights
     private const float LANDSCAPE_LARGE_MARGIN_VALUE = 0.04f;
 
@@ -170,13 +173,17 @@ public abstract class BaseLayoutManager
         return depth * marginFactor;
     }
 
-    /// <summary>Makes the steps of a long pile so much smaller that it ends at the lower edge of the board.</summary>
+    /// <summary>
+    /// Makes the steps of a long pile so much smaller that one more card would begin at the lower edge of the board. The
+    /// last card would hang over the menu bar then; it stays on the board as long as the cards below it can be read.
+    /// </summary>
     public float CalculateMarginFactorBetweenCardsInPile(float pileY, IReadOnlyList<Card> cards)
     {
         if (ShouldPileStayUnshrinked(cards.Count)) return 1;
-        var length = GetDepthInPile(cards, cards.Count, 1);
-        var excess = Math.Abs(pileY) + length - BoardAreaHeight;
-        return excess > 0 ? 1 - excess / length : 1;
+        var room = BoardAreaHeight - Math.Abs(pileY);
+        var withNextCard = room / GetDepthInPile(cards, cards.Count, 1);
+        var withWholeCard = (room - CardHeightWithScale) / GetDepthInPile(cards, cards.Count - 1, 1);
+        return Math.Min(1, Math.Min(withNextCard, Math.Max(withWholeCard, SMALLEST_READABLE_FACTOR)));
     }
 
     // Lines of cards, for the families. Ends of a line are parts of the board's width or height.

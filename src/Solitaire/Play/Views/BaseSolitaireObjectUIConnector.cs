@@ -54,8 +54,6 @@ public abstract class BaseSolitaireObjectUIConnector : Component, IContainerView
     }
 
     public void DisableGO() => Node.IsActive = false;
-
-    public virtual void ChangeOpacity(float alphaValue) { }
 }
 
 /// <summary>A container that shows its empty place.</summary>
@@ -70,6 +68,4 @@ public abstract class SlotUIConnector : BaseSolitaireObjectUIConnector
         image.Touchable = false;
         image.Picture = EmptyPicture;
     });
-
-    public override void ChangeOpacity(float alphaValue) => Image.Alpha = alphaValue;
 }

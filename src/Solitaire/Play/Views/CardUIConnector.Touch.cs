@@ -66,20 +66,18 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
         missedWay = null;
         if (!isPickedUp) return;
         isPickedUp = false;
-        var game = Singletons.Instance.Game!;
-        Hub.DragEnded(this,
-            game.ChooseDropZoneAfterDrag(Card, NearestZone(isHidden: false)),
-            game.ChooseDropZoneAfterDrag(Card, NearestZone(isHidden: true)));
+
+        // A journey's time may have run out meanwhile.
+        if (Singletons.Instance.Game is not { GameState: SolitaireGameState.DURING_GAME }) dropZonesInCollision.Clear();
+        Hub.DragEnded(this, ChooseDropZoneAfterDrag(isHidden: false), ChooseDropZoneAfterDrag(isHidden: true));
         probe.IsEnabled = false;
         dropZonesInCollision.Clear();
     }
 
     /// <summary>A card that touches two piles is meant for the one it covers most.</summary>
-    private List<BaseSolitaireObject> NearestZone(bool isHidden) =>
+    private BaseSolitaireObject? ChooseDropZoneAfterDrag(bool isHidden) =>
         dropZonesInCollision.Where(zone => zone is FreecellHiddenDropZoneUIConnector == isHidden)
-            .MinBy(zone => Vector2.DistanceSquared(zone.Node.AnchoredPosition, Node.AnchoredPosition)) is { } nearest
-            ? [nearest.Container]
-            : [];
+            .MinBy(zone => Vector2.DistanceSquared(zone.Node.AnchoredPosition, Node.AnchoredPosition))?.Container;
 
     public void AddedToDragGroup()
     {

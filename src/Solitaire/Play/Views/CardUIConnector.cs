@@ -85,8 +85,6 @@ public sealed partial class CardUIConnector : Component, ICardView
     /// <summary>Nothing of it can be seen, so it isn't drawn.</summary>
     public bool IsCovered { set => image.Shown = !value; }
 
-    public void ChangeOpacity(float alphaValue) => image.Alpha = alphaValue;
-
     // What the animations do
 
     public void MoveWasQueued(Move move)

@@ -46,12 +46,6 @@ public sealed class StockUIConnector : SlotUIConnector, IStockView, ITapHandler
         numberOfRedeals.Content = numberOfDealsLeft is > 0 and <= MostCountedRedeals ? $"{numberOfDealsLeft}" : "";
     }
 
-    public override void ChangeOpacity(float alphaValue)
-    {
-        base.ChangeOpacity(alphaValue);
-        numberOfRedeals.Alpha = alphaValue;
-    }
-
     void ITapHandler.Tapped(in PointerEvent pointer) => StockClicked();
 
     public void StockClicked()

@@ -3,7 +3,7 @@ using static Calyra.Solitaire.SolitaireGroupType;
 
 namespace Calyra.Solitaire;
 
-public enum CategoryTitleForm { OneLine, TwoLinesHigh, TwoLinesShort, TwoLinesArabic }
+public enum CategoryTitleForm { OneLine, TwoLinesHigh, TwoLinesShort }
 
 /// <summary>How the name of a category is set: some are too long for one line under their picture.</summary>
 public static class CategoryTitle
@@ -17,10 +17,9 @@ public static class CategoryTitle
 
     public static CategoryTitleForm Form(SolitaireGroupType group, ApplicationType edition, BaseLocalization language)
     {
-        var twoLinesShort = language.Language == ARABIC ? CategoryTitleForm.TwoLinesArabic : CategoryTitleForm.TwoLinesShort;
         var isCollection = edition is ApplicationType.ANDROID_COLLECTION or ApplicationType.IOS_COLLECTION;
-        if (isCollection && IsShortInCollection(group, language)) return twoLinesShort;
-        if (IsRestOfEdition(group, edition)) return language.IsMoreGamesInTwoLines ? twoLinesShort : CategoryTitleForm.OneLine;
+        if (isCollection && IsShortInCollection(group, language)) return CategoryTitleForm.TwoLinesShort;
+        if (IsRestOfEdition(group, edition)) return language.IsMoreGamesInTwoLines ? CategoryTitleForm.TwoLinesShort : CategoryTitleForm.OneLine;
         return IsHigh(group, language.Language) ? CategoryTitleForm.TwoLinesHigh : CategoryTitleForm.OneLine;
     }
 

@@ -13,14 +13,12 @@ public sealed class GameButtonUIConnector : Component
 
     public SolitaireType SolitaireType { get; private set; }
 
-    public static GameButtonUIConnector On(Node grid, SolitaireGroupType group, SolitaireType type, float height,
-        Action<GameButtonUIConnector, SolitaireType> clicked)
+    public static GameButtonUIConnector On(Node grid, SolitaireGroupType group, SolitaireType type, float height, Action<SolitaireType> clicked)
     {
         var language = Singletons.Instance.UIManager.Localization;
-        var button = grid.AddButton(ButtonKind.Soft, () => language.ShortGameNameText(type), () => { }, height: height);
+        var button = grid.AddButton(ButtonKind.Soft, () => language.ShortGameNameText(type), () => clicked(type), height: height);
         var connector = button.Node.Add<GameButtonUIConnector>();
         (connector.button, connector.SolitaireType) = (button, type);
-        button.OnTap = () => clicked(connector, type);
 
         var name = button.Label!;
         name.Node.Fill(left: Look.Space1, right: Look.Space1);

@@ -61,7 +61,7 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         _ => "klondike",
     };
 
-    public IEnumerable<GameButtonUIConnector> AddGames(Action<GameButtonUIConnector, SolitaireType> clicked)
+    public IEnumerable<GameButtonUIConnector> AddGames(Action<SolitaireType> clicked)
     {
         var games = category.Games;
         var height = TileGrid.HeightOfGrid(games.Length, Columns, ButtonHeight, Gap);

@@ -7,7 +7,6 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
 {
     private readonly List<GameButtonUIConnector> _gamesButtonsConnectors = [];
     private Page page = null!;
-    private GameButtonUIConnector? _highlightedGame;
 
     private Node[] Columns => page.Left == page.Right ? [page.Left] : [page.Left, page.Right];
 
@@ -27,8 +26,12 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
     {
         base.Initialize(windowType);
         if (_gamesButtonsConnectors.Count == 0) BuildCategories(Settings.Current.Edition);
-        HighlightPlayedGame();
-        FocusOnHighlightedGame();
+        var playedNow = Singletons.Instance.Game?.SolitaireType;
+        foreach (var game in _gamesButtonsConnectors)
+        {
+            game.Highlight(game.SolitaireType == playedNow);
+            if (game.SolitaireType == playedNow) FocusOn(game.Node);
+        }
     }
 
     private void BuildCategories(ApplicationType edition)
@@ -41,27 +44,17 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
         }
     }
 
-    private void HighlightPlayedGame()
+    private void FocusOn(Node game)
     {
-        var playedNow = Singletons.Instance.Game?.SolitaireType;
-        _highlightedGame = _gamesButtonsConnectors.Find(game => game.SolitaireType == playedNow);
-        foreach (var game in _gamesButtonsConnectors) game.Highlight(game == _highlightedGame);
-    }
-
-    private void FocusOnHighlightedGame()
-    {
-        if (_highlightedGame is null) return;
         World!.Layout.UpdateNow();
-        var content = page.Scroll.Content;
-        var middle = _highlightedGame.Node.PointIn(content, _highlightedGame.Node.Rect.Center).Y;
+        var middle = game.PointIn(page.Scroll.Content, game.Rect.Center).Y;
         page.Scroll.Position = new(0, -middle - page.Scroll.Node.Height / 2);
     }
 
     // Starting a game closes every window.
-    private void GameButtonClicked(GameButtonUIConnector button, SolitaireType type)
+    private static void GameButtonClicked(SolitaireType type)
     {
         GameManager.RecordGameStartedFromMoreGamesMenu(type);
-        _highlightedGame = button;
         GameManager.StartGameRequested(GameStartupData.SetNewGame(type));
     }
 }

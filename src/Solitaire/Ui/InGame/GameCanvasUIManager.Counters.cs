@@ -19,6 +19,7 @@ public sealed partial class GameCanvasUIManager
     private Counter score = null!, vegasCumulativeScore = null!, moves = null!, time = null!;
     private Node stockSize = null!, wasteSize = null!;
     private Text stockSizeText = null!, wasteSizeText = null!;
+    private bool isStockSizeWanted, isWasteSizeWanted;
 
     public bool IsTimeShown => time.Node.IsActiveInTree;
 
@@ -134,8 +135,6 @@ public sealed partial class GameCanvasUIManager
         isWasteSizeWanted = isShown && IsCountBelowPile;
         ShowFilledCardCounters();
     }
-
-    private bool isStockSizeWanted, isWasteSizeWanted;
 
     private bool IsCountBelowPile => _currentGameSolitaireType is SolitaireType.FORTY_THIEVES or SolitaireType.JOSEPHINE;
 

@@ -27,6 +27,7 @@ public sealed partial class GameCanvasUIManager
     private PushButton freecellExplanationButton = null!;
     private Node autoCompleteAreaRT = null!;
     private Node autoCompleteDefaultButtonRT = null!;
+    private Text autoCompleteDefaultButtonText = null!;
     private Node autoCompleteButtonLandscapeSpiderRT = null!;
 
     private void BuildNotices()
@@ -116,7 +117,8 @@ public sealed partial class GameCanvasUIManager
 
     private IEnumerator<Wait?> FadeOutFreecellExplanation()
     {
-        yield return Run(CalyraCommon.FadeCanvasGroup(freecellExplanationCanvasGroup, AllElementsForUIFromInspector.notificationFadeOutDuration, 1, 0));
+        yield return Run(CalyraCommon.FadeCanvasGroup(freecellExplanationCanvasGroup, AllElementsForUIFromInspector.notificationFadeOutDuration,
+            freecellExplanationCanvasGroup.Alpha, 0));
         _isFreecellExplanationCurrentlyShown = false;
         freecellExplanationRT.IsActive = false;
     }
@@ -136,14 +138,21 @@ public sealed partial class GameCanvasUIManager
         autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, AnchoredPosition = new(0, 300), SizeDelta = Vector2.Zero, IsActive = false };
         var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", 118);
         autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, 500, 118);
-        button.Label!.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
-        button.Label.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
+        autoCompleteDefaultButtonText = button.Label!;
         autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
             Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, 118);
     }
 
-    public bool ShouldUseSpiderAutoCompleteButton() =>
-        isLandscape && Game is { } game && GAMES_WITH_SMALL_AUTOCOMPLETE_BUTTON_IN_LANDSCAPE.Contains(game.SolitaireType);
+    private void SpaceAutoCompleteLabel()
+    {
+        autoCompleteDefaultButtonText.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
+        autoCompleteDefaultButtonText.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
+    }
+
+    private static bool MayHaveSmallAutoCompleteButton =>
+        Game is { } game && GAMES_WITH_SMALL_AUTOCOMPLETE_BUTTON_IN_LANDSCAPE.Contains(game.SolitaireType);
+
+    public bool ShouldUseSpiderAutoCompleteButton() => isLandscape && MayHaveSmallAutoCompleteButton;
 
     private void ChooseAutoCompleteButton()
     {
@@ -165,6 +174,8 @@ public sealed partial class GameCanvasUIManager
     public void ShowAutoComplete(bool isToShowAutoComplete)
     {
         autoCompleteAreaRT.IsActive = isToShowAutoComplete;
-        if (ShouldUseSpiderAutoCompleteButton() && StockView is { } stock) stock.IsActive = !isToShowAutoComplete;
+
+        // A turned screen may have left the stock hidden.
+        if (MayHaveSmallAutoCompleteButton && StockView is { } stock) stock.IsActive = !(isToShowAutoComplete && isLandscape);
     }
 }

@@ -61,6 +61,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
     private void AdjustToLanguage()
     {
         SizeMenuBarLabels();
+        SpaceAutoCompleteLabel();
         PlaceFreecellExplanation();
     }
 

@@ -5,7 +5,6 @@ public enum NewGameOpenSource { GAME, JOURNEY, DAILY_CHALLENGE }
 /// <summary>What the in-game screen and the windows over it know of one another. One record, changed in place.</summary>
 public sealed class GameCanvasUiData
 {
-    public bool IsEndGameShown { get; set; }
     public bool IsMenuShown { get; set; }
 
     /// <summary>Only while the menu is being opened by its button.</summary>

@@ -8,7 +8,6 @@ public sealed class MenuUiManager : AbstractUiWindow
     private const EasingKind menuSlideInEasing = EasingKind.ExpoOut;
     private const EasingKind menuSlideOutEasing = EasingKind.QuadIn;
     private const float menuSlideDuration = 0.3f;
-    private const float panelAlpha = 1;
 
     // The languages' sizes are made for this one.
     private const float UsualSaveLoadSize = 66;
@@ -53,6 +52,7 @@ public sealed class MenuUiManager : AbstractUiWindow
         base.Initialize(windowType);
         if (!UiManager.GameCanvasUiData.OpenInGameMenuWithAnimation) return;
         menu.Panel.AnchoredPosition = menu.Outside;
+        panelCanvasGroup.Alpha = dataAreaCanvasGroup.Alpha = 0;
         Slide(slideIn: true);
     }
 
@@ -66,12 +66,12 @@ public sealed class MenuUiManager : AbstractUiWindow
     {
         var easing = slideIn ? menuSlideInEasing : menuSlideOutEasing;
         var (from, to) = (menu.Panel.AnchoredPosition, slideIn ? menu.Rest : menu.Outside);
-        var (panelFrom, panelTo) = (slideIn ? 0 : panelCanvasGroup.Alpha, slideIn ? panelAlpha : 0);
+        var (panelFrom, dataFrom, shown) = (panelCanvasGroup.Alpha, dataAreaCanvasGroup.Alpha, slideIn ? 1 : 0);
         yield return Run(CalyraCommon.Animate(menuSlideDuration, t =>
         {
             menu.Panel.AnchoredPosition = from + (to - from) * Easing.Progress(easing, t);
-            panelCanvasGroup.Alpha = float.Lerp(panelFrom, panelTo, t);
-            dataAreaCanvasGroup.Alpha = slideIn ? t : 1 - t;
+            panelCanvasGroup.Alpha = float.Lerp(panelFrom, shown, t);
+            dataAreaCanvasGroup.Alpha = float.Lerp(dataFrom, shown, t);
         }));
         if (!slideIn) CloseSelf();
     }
@@ -86,24 +86,15 @@ public sealed class MenuUiManager : AbstractUiWindow
 
     public void CloseClicked() => Slide(slideIn: false);
 
-    /// <summary>The menu is gone before anything else opens, and nothing shows between the two.</summary>
-    private void CloseAndThen(Action action)
-    {
-        WindowManager.ManualWindowReplacementStarted();
-        CloseSelf();
-        action();
-        WindowManager.ManualWindowReplacementEnded();
-    }
-
     public void SaveGameRequested() => CloseAndThen(Manager.UserRequestedToSaveGame);
     public void LoadGameRequested() => CloseAndThen(Manager.UserRequestedToLoadGame);
-    public void TutorialClicked() => CloseAndThen(() => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false, _windowType)));
-    public void OptionsClicked() => CloseAndThen(Data.OptionsClicked);
-    public void ThemesClicked() => CloseAndThen(UiManager.DisplayThemes);
-    public void StatisticsClicked() => CloseAndThen(Manager.DisplayPlayerStatisticsFromMenu);
-    public void AchievementsClicked() => CloseAndThen(Data.AchievementsClicked);
+    public void TutorialClicked() => LeaveFor(WindowType.TUTORIAL, () => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false, _windowType)));
+    public void OptionsClicked() => LeaveFor(WindowType.OPTIONS, Data.OptionsClicked);
+    public void ThemesClicked() => LeaveFor(WindowType.THEMES, UiManager.DisplayThemes);
+    public void StatisticsClicked() => LeaveFor(WindowType.STATISTICS, Manager.DisplayPlayerStatisticsFromMenu);
+    public void AchievementsClicked() => LeaveFor(WindowType.ACHIEVEMENTS, Data.AchievementsClicked);
     public void QuitAppClicked() => CloseAndThen(() => WindowManager.OpenWindow(WindowType.SHOULD_QUIT_APP, shouldPlaySfx: false));
 
-    public void CollectibleStoriesClicked() => CloseAndThen(() => UiManager.DisplayCollectibles(
+    public void CollectibleStoriesClicked() => LeaveFor(WindowType.COLLECTIBLES, () => UiManager.DisplayCollectibles(
         UiManager.ShouldShowJourneyComponents() ? CollectiblesTabToFocus.JOURNEY : CollectiblesTabToFocus.KIV_STORIES));
 }

@@ -160,12 +160,8 @@ public sealed class NewGameUIManager : AbstractUiWindow
     private void ZivodazUraClicked() => OpenMode(WindowType.ZIVODAZ_URA, () => UiManager.OpenWindow(WindowType.ZIVODAZ_URA));
 
     /// <summary>The screen may lie open below, when the panel was called from there.</summary>
-    private void OpenMode(WindowType screen, Action open)
+    private void OpenMode(WindowType screen, Action open) => LeaveFor(screen, () =>
     {
-        if (!WindowManager.HasWindow(screen)) return;
-        WindowManager.ManualWindowReplacementStarted();
-        CloseSelf();
         if (!WindowManager.IsWindowOpen(screen)) open();
-        WindowManager.ManualWindowReplacementEnded();
-    }
+    });
 }

@@ -30,5 +30,20 @@ public abstract class AbstractUiWindow : Component
 
     public virtual void BackClicked() { }
 
+    /// <summary>This window is gone before the action opens another one, and nothing shows between the two.</summary>
+    protected void CloseAndThen(Action action)
+    {
+        WindowManager.ManualWindowReplacementStarted();
+        CloseSelf();
+        action();
+        WindowManager.ManualWindowReplacementEnded();
+    }
+
+    /// <summary>Stays open when there is no such window.</summary>
+    protected void LeaveFor(WindowType window, Action open)
+    {
+        if (WindowManager.HasWindow(window)) CloseAndThen(open);
+    }
+
     protected override void OnCreated() => Build();
 }
