@@ -69,6 +69,7 @@ public sealed partial class GameManager
         Singletons.Instance.Timer.StopTimer();
         var type = CurrentGameData!.SolitaireType;
         Dictionaries.GamesDictionary[type].GameController.Create<BaseGameController>(type);
+        Ui.ShowBoardBeforeDeal();
     }
 
     private void PutCurrentGameOnTable()

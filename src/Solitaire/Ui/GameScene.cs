@@ -62,17 +62,19 @@ public static class GameScene
     private static void Curtain(Node sheet)
     {
         new Node("Ground", sheet).Fill().Add<Image>(ground => ground.Picture = new CurtainGround());
+        var pictures = new Node("Pictures", sheet).Fill();
         Part("loading-still");
         var turning = Part("loading-turning");
         sheet.Add<LoadingUiManager>(loading =>
         {
             loading.CanvasGroup = sheet.Add<CanvasGroup>();
+            loading.Pictures = pictures.Add<CanvasGroup>();
             loading.TurningImage = turning;
         });
 
         Node Part(string name)
         {
-            var node = new Node(name, sheet) { SizeDelta = new Vector2(LoadingPictureSize) };
+            var node = new Node(name, pictures) { SizeDelta = new Vector2(LoadingPictureSize) };
             node.Add<Image>(image => image.Picture = Drawings.Part("progress/loading", name, 600, 600));
             return node;
         }

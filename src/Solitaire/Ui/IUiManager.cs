@@ -19,6 +19,9 @@ public interface IUiManager
 
     /// <summary>Takes every card and container of the present game off the board.</summary>
     void DestroyCurrentGame();
+
+    /// <summary>All containers exist, the cards don't yet.</summary>
+    void ShowBoardBeforeDeal() { }
     void GameReadyForLayout(bool isLoadedGame);
     void UpdateAfterGameStarted(bool isFromLoad);
     void UpdateAfterMoveCompleted(bool isDeckDealMove);

@@ -12,6 +12,7 @@ public sealed class LoadingUiManager : Component
     private Routine? turning;
 
     public CanvasGroup CanvasGroup { get; set; } = null!;
+    public CanvasGroup Pictures { get; set; } = null!;
     public Node TurningImage { get; set; } = null!;
 
     protected override void OnCreated() => Singletons.Instance.LoadingUiManager = this;
@@ -31,6 +32,7 @@ public sealed class LoadingUiManager : Component
 
     private IEnumerator<Wait?> FadeOut()
     {
+        CanvasGroup.TakesTouches = false;
         yield return Run(FadeTo(0));
         turning?.Stop();
         Node.IsActive = false;
@@ -45,6 +47,7 @@ public sealed class LoadingUiManager : Component
     private IEnumerator<Wait?> Curtain()
     {
         CanvasGroup.Alpha = 0;
+        CanvasGroup.TakesTouches = true;
         yield return Run(FadeTo(1));
         yield return Wait.Seconds(0.8f);
         yield return Run(FadeOut());
@@ -58,6 +61,9 @@ public sealed class LoadingUiManager : Component
             yield return null;
             var step = OpacityPerSecond * Math.Min(World!.DeltaTime, 1 / 30f);
             CanvasGroup.Alpha = Math.Clamp(target, CanvasGroup.Alpha - step, CanvasGroup.Alpha + step);
+
+            // Gone before the cards behind them can be told apart.
+            Pictures.Alpha = Math.Max(0, 3 * CanvasGroup.Alpha - 2);
         }
     }
 }

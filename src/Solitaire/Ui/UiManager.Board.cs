@@ -86,6 +86,13 @@ public sealed partial class UiManager
         foreach (var cell in _cellsUI) yield return cell;
     }
 
+    /// <summary>The places stand and the deck lies ready, so that the table never looks bare between two games.</summary>
+    public void ShowBoardBeforeDeal()
+    {
+        foreach (var container in GetAllSolitaireUiConnectors()) container.AdjustToLayout();
+        _stockUI?.ShowDeck(cardBack);
+    }
+
     public void GameReadyForLayout(bool isLoadedGame)
     {
         Singletons.Instance.AudioManager?.GameStarted();

@@ -18,7 +18,11 @@ public sealed partial class UiManager
 
     public bool IsWindowOpen(WindowType windowType) => Windows.IsWindowOpen(windowType);
 
-    public void CloseAllWindows() => Windows.StartGameRequested();
+    public void CloseAllWindows()
+    {
+        Windows.StartGameRequested();
+        InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
+    }
 
     public void ShowGameSaved() => ShowNotification(NotificationType.GAME_SAVED);
 

@@ -38,6 +38,9 @@ public sealed class StockUIConnector : SlotUIConnector, IStockView, ITapHandler
         numberOfRedeals.Size = Layout.CardHeightWithScale * RedealsHeight;
     }
 
+    /// <summary>Until the number of deals is known.</summary>
+    public void ShowDeck(Picture cardBack) => Image.Picture = cardBack;
+
     public void SetImage(int newNumberOfDealsLeft)
     {
         if (numberOfDealsLeft == newNumberOfDealsLeft) return;

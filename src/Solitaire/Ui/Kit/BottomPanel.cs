@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 public sealed class BottomPanel : Component
 {
     private const float WideWidth = 1420, NarrowWidth = 760, ContentTop = 200, Corners = 80, BetweenColumns = 36;
-    private const float InSeconds = 0.3f, OutSeconds = 0.2f;
+    private const float InSeconds = 0.22f, OutSeconds = 0.16f;
 
     private Node panel = null!;
     private PeekingKiv kiv = null!;
