@@ -7,7 +7,6 @@ namespace Calyra.Players;
 public sealed class HeadlessCardView(Card card) : ICardView
 {
     public Card Card { get; } = card;
-    public bool IsInMovement => false;
     public bool ShowsFront { get; private set; } = card.IsFacingFront;
     public IContainerView? Lies { get; private set; }
     public Vector2 At { get; private set; }

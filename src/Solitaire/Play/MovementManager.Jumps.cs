@@ -46,7 +46,10 @@ public sealed partial class MovementManager
         var phase = World!.Time % JumpSeconds / JumpSeconds * 2;
         var height = Easing.Progress(EasingKind.BackInOut, phase < 1 ? phase : 2 - phase);
         foreach (ref var jump in CollectionsMarshal.AsSpan(jumpingCards))
-            if (jump.HasJoined |= height < LowEnoughToJoin) jump.Card.Node.AnchoredPosition = jump.Home + JumpTop * height;
+        {
+            jump.HasJoined |= height < LowEnoughToJoin;
+            if (jump.HasJoined) jump.Card.Node.AnchoredPosition = jump.Home + JumpTop * height;
+        }
     }
 
     private bool IsJumping(CardUIConnector card) => jumpingCards.Exists(jump => jump.Card == card);

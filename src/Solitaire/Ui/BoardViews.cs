@@ -6,7 +6,6 @@ namespace Calyra.Solitaire;
 public interface ICardView
 {
     Card Card { get; }
-    bool IsInMovement { get; }
     void ChangeCardImage();
     void SetHighlight(bool shouldHighlight);
 

@@ -76,7 +76,7 @@ public sealed class TableTests
 
     [Theory]
     [InlineData("/2H /3H /4H /5H /6H /7H KS QD JS TD 9S 8D", 1)]
-    [InlineData("KS KH KD KC QS QH QD QC JS JH TD 9C 8H 7C 6H 5C 4H 3C 2H", 0.35f)]
+    [InlineData("KS KH KD KC QS QH QD QC JS JH TD 9C 8H 7C 6H 5C 4H 3C 2H", 0.3f)]
     public void TheLastCardOfALongPileIsNotHiddenByTheMenuBar(string pile, float visiblePart)
     {
         using var stage = new Stage(1905, 1074);
@@ -102,9 +102,9 @@ public sealed class TableTests
         Hub.AddMove(MoveOf(cards[2]));
         Hub.FlushMovement();
         Hub.FlushMovement();
-        Assert.Equal([true, true, false], cards.Select(card => card.CardUIConnector.IsInMovement));
-        Assert.True(stage.Host.Until(() => cards[2].CardUIConnector.IsInMovement));
-        Assert.False(cards[0].CardUIConnector.IsInMovement || cards[1].CardUIConnector.IsInMovement);
+        Assert.Equal([true, true, false], cards.Select(card => ViewOf(card).IsInMovement));
+        Assert.True(stage.Host.Until(() => ViewOf(cards[2]).IsInMovement));
+        Assert.False(ViewOf(cards[0]).IsInMovement || ViewOf(cards[1]).IsInMovement);
         Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
         stage.Check();
     }

@@ -86,7 +86,6 @@ public sealed partial class GameCanvasUIManager
         menuBarRT.AnchoredPosition = new Vector2(0, bottom);
         foreach (var button in (ReadOnlySpan<Node>)[inGameMenuButtonRT, themesButtonRT])
             button.AnchoredPosition = button.AnchoredPosition with { Y = -26 - RoundButton / 2 - top };
-        PlaceNotice();
     }
 
     public void ToggleCompactMenu(CompactMenuMode mode)
@@ -100,7 +99,6 @@ public sealed partial class GameCanvasUIManager
             part.AnchoredPosition = part.AnchoredPosition with { Y = height / 2 };
         autoCompleteAreaRT.AnchoredPosition = new Vector2(0, IsCompactLandscape ? 270 : 300);
         SetPlayModeBadgePosition();
-        PlaceNotice();
     }
 
     /// <summary>A table with a dark rim needs less of a ground under the buttons.</summary>
@@ -185,13 +183,17 @@ public sealed partial class GameCanvasUIManager
             _ => default((string, string)),
         };
         playModeBadgeRT.IsActive = icon is not null;
-        if (icon is null) return;
-        playModeBadgeImage.Picture = Icons.Get(icon);
-        playModeBadgeText.Say(() => text);
+        if (icon is not null)
+        {
+            playModeBadgeImage.Picture = Icons.Get(icon);
+            playModeBadgeText.Say(() => text);
+        }
         SetPlayModeBadgePosition();
-        PlaceNotice();
     }
 
-    private void SetPlayModeBadgePosition() =>
+    private void SetPlayModeBadgePosition()
+    {
         playModeBadgeRT.AnchoredPosition = playModeBadgeRT.AnchoredPosition with { Y = menuBarRT.AnchoredPosition.Y + (IsPortrait ? 250 : 220) };
+        PlaceNotices();
+    }
 }

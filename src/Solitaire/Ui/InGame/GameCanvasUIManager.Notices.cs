@@ -7,7 +7,8 @@ namespace Calyra.Solitaire;
 // What appears over the table for a while: notices and the offer to complete the game.
 public sealed partial class GameCanvasUIManager
 {
-    private const float NoticeAboveBar = 56, FreecellExplanationAboveBar = 20;
+    private const float NoticeMiddle = 56, FreecellExplanationBottom = 20;
+    private const float AutoCompleteHeight = 118;
 
     private static readonly HashSet<SolitaireType> GAMES_WITH_SMALL_AUTOCOMPLETE_BUTTON_IN_LANDSCAPE =
     [
@@ -63,12 +64,14 @@ public sealed partial class GameCanvasUIManager
             (node.Anchor, node.Pivot, node.SizeDelta, node.AnchoredPosition) = (Side.Left, Side.Left, size, position);
     }
 
-    private float AboveMenuBar => menuBarRT.AnchoredPosition.Y + menuBarRT.Height;
-
-    private void PlaceNotice()
+    /// <summary>Above everything that stands at the lower edge just now.</summary>
+    private void PlaceNotices()
     {
-        var above = playModeBadgeRT is { IsActive: true } ? playModeBadgeRT.AnchoredPosition.Y - 6 : AboveMenuBar;
-        notificationRT.AnchoredPosition = new Vector2(0, above + NoticeAboveBar);
+        var ground = IsAutoCompleteShown && autoCompleteDefaultButtonRT.IsActive ? autoCompleteAreaRT.AnchoredPosition.Y + AutoCompleteHeight / 2
+            : playModeBadgeRT.IsActive ? playModeBadgeRT.AnchoredPosition.Y - 6
+            : menuBarRT.AnchoredPosition.Y + menuBarRT.Height;
+        notificationRT.AnchoredPosition = new Vector2(0, ground + NoticeMiddle);
+        freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + FreecellExplanationBottom);
     }
 
     /// <param name="icon">Says at a glance what the notice is about.</param>
@@ -103,7 +106,6 @@ public sealed partial class GameCanvasUIManager
     public void ShowFreecellExplanation()
     {
         freecellExplanationCanvasGroup.Alpha = 1;
-        freecellExplanationRT.AnchoredPosition = new Vector2(0, menuBarRT.Height + UiManager.GetBottomOffsetForAdBanner() + FreecellExplanationAboveBar);
         _isFreecellExplanationCurrentlyShown = true;
         freecellExplanationRT.IsActive = true;
     }
@@ -136,11 +138,11 @@ public sealed partial class GameCanvasUIManager
     private void BuildAutoComplete()
     {
         autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, AnchoredPosition = new(0, 300), SizeDelta = Vector2.Zero, IsActive = false };
-        var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", 118);
-        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, 500, 118);
+        var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
+        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, 500, AutoCompleteHeight);
         autoCompleteDefaultButtonText = button.Label!;
         autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
-            Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, 118);
+            Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, AutoCompleteHeight);
     }
 
     private void SpaceAutoCompleteLabel()
@@ -174,6 +176,7 @@ public sealed partial class GameCanvasUIManager
     public void ShowAutoComplete(bool isToShowAutoComplete)
     {
         autoCompleteAreaRT.IsActive = isToShowAutoComplete;
+        PlaceNotices();
 
         // A turned screen may have left the stock hidden.
         if (MayHaveSmallAutoCompleteButton && StockView is { } stock) stock.IsActive = !(isToShowAutoComplete && isLandscape);
