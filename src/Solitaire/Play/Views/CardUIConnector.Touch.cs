@@ -43,7 +43,6 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
         var way = missedWay!.Value;
         missedWay = null;
         if (Singletons.Instance.Game is not { GameState: SolitaireGameState.DURING_GAME } game || !game.IsDraggable(Card)) return;
-        Movement.CatchJumpingCard(this);
         isPickedUp = true;
         probe.IsEnabled = true;
         Hub.DragStarted(this);

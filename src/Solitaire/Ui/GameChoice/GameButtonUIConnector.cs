@@ -27,10 +27,7 @@ public sealed class GameButtonUIConnector : Component
         return connector;
     }
 
-    public void Highlight(bool isPlayedNow)
-    {
-        if (button.Exists()) button.Kind = isPlayedNow ? ButtonKind.Chosen : ButtonKind.Soft;
-    }
+    public void Highlight(bool isPlayedNow) => button.Kind = isPlayedNow ? ButtonKind.Chosen : ButtonKind.Soft;
 
     /// <summary>Each language's names have a length of their own; these sizes replace the language's usual scale.</summary>
     public static float NameSize(Language language, SolitaireGroupType group, SolitaireType type) => language switch
