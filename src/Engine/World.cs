@@ -105,6 +105,9 @@ public sealed class World
         Triggers.Run();
         Pointer.FinishDrags();
         Layout.UpdateNow();
+
+        // Nothing is seen before it has run: it may want to look different.
+        if (firstRuns.RunAll(this, FirstRun)) Layout.UpdateNow();
         Input.EndFrame();
         if (focusWasAnnounced) return;
         focusWasAnnounced = true;
@@ -216,9 +219,10 @@ public sealed class World
             else members.RemoveAt(index);
         }
 
-        public void RunAll(World world, Action<T> run)
+        /// <returns>False when there was nobody to call.</returns>
+        public bool RunAll(World world, Action<T> run)
         {
-            if (members.Count == 0) return;
+            if (members.Count == 0) return false;
             var isFirstRun = typeof(T) == typeof(Component);
             for (runsAt = 0; runsAt < members.Count; runsAt++)
             {
@@ -230,6 +234,7 @@ public sealed class World
             runsAt = -1;
             if (isFirstRun) members.Clear();
             else members.RemoveAll(static member => member is null);
+            return true;
         }
     }
 }

@@ -45,6 +45,20 @@ public sealed class SceneDrawer(World world)
         Canvas = null!;
     }
 
+    /// <summary>What a node and its children show now, in pixels of the whole scene.</summary>
+    public SKPicture Record(Node node)
+    {
+        var size = world.ScreenSize;
+        using var recorder = new SKPictureRecorder();
+        Visible = SKRect.Create(size.X, size.Y);
+        Canvas = recorder.BeginRecording(Visible);
+        Alpha = 1;
+        PixelsPerUnit = node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1;
+        Draw(node, node.Parent?.ToScreen ?? Matrix3x2.Identity, size.Y);
+        Canvas = null!;
+        return recorder.EndRecording();
+    }
+
     /// <summary>Something was drawn quickly while it moves; the next frame draws it exactly if it rests by then.</summary>
     public void DrawAgain() => IsSettled = false;
 
@@ -68,7 +82,16 @@ public sealed class SceneDrawer(World world)
             switch (component)
             {
                 case Canvas sheet: PixelsPerUnit = sheet.PixelsPerUnit; break;
-                case CanvasGroup group: Alpha = group.Alpha * (group.IgnoresParents ? 1 : Alpha); break;
+                case CanvasGroup group:
+                    Alpha = group.Alpha * (group.IgnoresParents ? 1 : Alpha);
+                    if (!group.FadesAsOne || Alpha is <= 0 or >= 1) break;
+                    Paint.ColorF = new SKColorF(0, 0, 0, Alpha);
+                    Paint.ColorFilter = null;
+                    Paint.Shader = null;
+                    var layer = Canvas.SaveLayer(Paint);
+                    if (saved < 0) saved = layer;
+                    Alpha = 1;
+                    break;
                 case Clip clip:
                     if (saved < 0) saved = Canvas.Save();
                     Enter(node, toScreen, height);

@@ -23,6 +23,9 @@ public sealed class CanvasGroup : Component
     public bool TakesTouches { get; set; } = true;
 
     public bool IgnoresParents { get; set; }
+
+    /// <summary>Half faded, its parts still hide each other. Takes more time to draw: for what fades now and then.</summary>
+    public bool FadesAsOne { get; set; }
 }
 
 /// <summary>Hides what of its children lies outside its rectangle, also from the pointer.</summary>

@@ -39,7 +39,7 @@ public sealed class BottomPanel : Component
     {
         panel = new Node("Panel", Node).At(IsPortrait ? Side.Bottom : Side.Middle, 0, 0, WideWidth, 800);
         if (IsPortrait) panel.Pivot = Side.Bottom;
-        panelFade = panel.Add<CanvasGroup>();
+        panelFade = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         kiv = IsPortrait ? PeekingKiv.Behind(panel, mascot, Side.TopRight, 150) : PeekingKiv.Behind(panel, mascot, Side.TopLeft, 170, PeekingKiv.Small);
         new Node("Ground", panel).Fill().AddPlate(PlateStyle.Panel);
         kiv.AddPaws();

@@ -9,6 +9,7 @@ public sealed class Popup : Component
     private const float Width = 890;
 
     private CanvasGroup fade = null!;
+    private CanvasGroup scrimFade = null!;
     private PeekingKiv? kiv;
 
     /// <summary>What stands between message and buttons goes here, under one another.</summary>
@@ -19,11 +20,11 @@ public sealed class Popup : Component
         var isPortrait = Singletons.Instance.UIManager.IsPortraitOrientation;
         var popup = window.Add<Popup>();
         window.Add<KeyboardPath>();
-        window.AddScrim();
+        popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
         var panel = popup.Content = window.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
         panel.At(Side.Middle, 0, isPortrait ? 40 : 96, width, 400);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
-        popup.fade = panel.Add<CanvasGroup>();
+        popup.fade = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0, isPortrait ? PeekingKiv.Usual : PeekingKiv.Small);
         new Node("Ground", panel).Free().Fill().AddPlate(PlateStyle.Popup);
         popup.kiv?.AddPaws();
@@ -75,7 +76,7 @@ public sealed class Popup : Component
         this.Animate(220, Curve.Spring, t =>
         {
             Content.Scale = new Vector2(float.Lerp(0.92f, 1, t));
-            fade.Alpha = Math.Clamp(t, 0, 1);
+            fade.Alpha = scrimFade.Alpha = Math.Clamp(t, 0, 1);
         });
         kiv?.Rise();
     }

@@ -17,6 +17,7 @@ public sealed class SideMenu : Component
     /// <summary>What slides; its place at rest is <see cref="Rest"/>.</summary>
     public Node Panel { get; private set; } = null!;
 
+    /// <summary>Everything but the grounds, so that it can fade alone.</summary>
     public Node Content { get; private set; } = null!;
     public Text Title { get; private set; } = null!;
     public Text Note { get; private set; } = null!;
@@ -48,25 +49,36 @@ public sealed class SideMenu : Component
         new Node("Shadow", Panel).Fill().AddPlate(new PlateStyle(Look.Paper) { Radius = 54, Shadows = Look.SideMenuShadow });
         var cut = new Node("Cut", Panel).Fill();
         cut.Add<Clip>(clip => clip.CornerRadius = 54);
+        BuildGrounds(new Node("Grounds", cut).Fill(left: Corners));
         Content = new Node("Content", cut).Fill(left: Corners);
         BuildHead(title, note, close);
+        BuildRows(new Node("View", Content).Fill(bottom: FootHeight, top: HeadHeight));
+        quickButtons = AtFoot(new Node("Buttons", Content));
+        (quickButtons.OffsetMin, quickButtons.OffsetMax) = (new Vector2(30, 0), new Vector2(-30, FootHeight));
+        quickButtons.Add<HorizontalGroup>(group => (group.SizesChildren, group.SharesRoom, group.FillsAcross) = (true, true, true));
+    }
 
-        var sheet = new Node("Sheet", Content).Fill(top: HeadHeight, right: -Corners);
+    private static void BuildGrounds(Node grounds)
+    {
+        new Node("Head", grounds).Across(0, HeadHeight + 60).AddPicture(WindowHead.Shared);
+        var sheet = new Node("Sheet", grounds).Fill(top: HeadHeight, right: -Corners);
         sheet.Add<Clip>(clip => clip.CornerRadius = Look.SheetRadius);
         sheet.AddGround(Look.Paper);
-        BuildRows(new Node("View", Content).Fill(bottom: FootHeight, top: HeadHeight));
-        var foot = new Node("Foot", Content) { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0) };
-        (foot.OffsetMin, foot.OffsetMax) = (Vector2.Zero, new Vector2(0, FootHeight));
+        var foot = AtFoot(new Node("Foot", grounds));
         foot.AddGround(Look.Card);
         foot.AddDivider(0);
-        quickButtons = new Node("Buttons", foot).Fill(30, 0, 30, 0);
-        quickButtons.Add<HorizontalGroup>(group => (group.SizesChildren, group.SharesRoom, group.FillsAcross) = (true, true, true));
+    }
+
+    private static Node AtFoot(Node node)
+    {
+        (node.AnchorMin, node.AnchorMax) = (Vector2.Zero, new Vector2(1, 0));
+        (node.OffsetMin, node.OffsetMax) = (Vector2.Zero, new Vector2(0, FootHeight));
+        return node;
     }
 
     private void BuildHead(Func<string> title, Func<string> note, Action close)
     {
         var head = new Node("Head", Content).Across(0, HeadHeight + 60);
-        head.AddPicture(WindowHead.Shared);
         new Node("Kiv", head).At(Side.TopLeft, 58, IsPortrait ? 42 : 18, 152, 160).AddPicture(Kiv.Portrait);
         Title = head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
         Title.Node.Across(IsPortrait ? 62 : 36, 72, 245, 150);

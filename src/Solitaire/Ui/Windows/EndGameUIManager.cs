@@ -31,7 +31,7 @@ public sealed class EndGameUIManager : AbstractUiWindow
         var stage = new Node("Stage", Node).At(Side.Middle, 0, 0, places.Area.X, places.Area.Y);
         BuildKiv(stage, places.Feet);
         var words = new Node("Words", stage).Fill();
-        _words = words.Add<CanvasGroup>();
+        _words = words.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         BuildTitle(words, places);
         BuildFigures(words, places);
         words.AddButton(ButtonKind.Primary, () => Localization.NewGame, PlayOn, "new-game", height: 136)

@@ -11,6 +11,8 @@ public sealed class WindowManager : Component
     private readonly List<OpenWindowEntry> _openWindows = [];
     private readonly Dictionary<WindowUiData, AbstractUiWindow> lastingWindows = [];
 
+    private bool isRebuilding;
+
     private sealed record OpenWindowEntry(WindowUiData Row, AbstractUiWindow Window)
     {
         public WindowType Type => Row.WindowType;
@@ -87,6 +89,7 @@ public sealed class WindowManager : Component
         {
             var (row, window) = _openWindows[index];
             _openWindows.RemoveAt(index);
+            if (!isRebuilding) Afterimage.Leave(window.Node);
             if (row.InstantiatedFromPrefab) window.Node.Destroy();
             else
             {
@@ -119,9 +122,11 @@ public sealed class WindowManager : Component
     /// <summary>After the screen changed its shape: all open windows come back in the new one.</summary>
     public void RebuildOpenWindows()
     {
+        isRebuilding = true;
         var types = CloseAll();
         SetOpenGameCanvas();
         foreach (var type in types) OpenWindow(type, shouldPlaySfx: false);
+        isRebuilding = false;
     }
 
     public void StartGameRequested() => CloseAll();

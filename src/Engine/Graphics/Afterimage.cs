@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Calyra.Engine;
+
+/// <summary>What a node showed when it went, fading away in its place. The pointer doesn't notice it.</summary>
+public sealed class Afterimage : Graphic, IEachFrame
+{
+    private const float Seconds = 0.14f;
+
+    private readonly SKPaint paint = new();
+    private SKPicture? picture;
+    private float start;
+
+    /// <summary>Call it while the node can still be seen. Where nobody looks nothing happens.</summary>
+    public static void Leave(Node node)
+    {
+        if (!PictureCache.Current.IsInUse || node is not { IsActiveInTree: true, Parent: { } parent, World: { } world }) return;
+        var place = new Node("Afterimage", parent).Fill();
+        place.SiblingIndex = node.SiblingIndex + 1;
+        place.Add<Afterimage>(image => (image.picture, image.start, image.Touchable) = (new SceneDrawer(world).Record(node), world.Time, false));
+    }
+
+    void IEachFrame.EachFrame()
+    {
+        Alpha = 1 - (World!.Time - start) / Seconds;
+        if (Alpha <= 0) Node.Destroy();
+    }
+
+    protected internal override void Draw(SceneDrawer drawer)
+    {
+        paint.ColorF = new SKColorF(0, 0, 0, Math.Clamp(Alpha, 0, 1));
+        drawer.Canvas.SetMatrix(SKMatrix.Identity);
+        drawer.Canvas.DrawPicture(picture!, paint);
+    }
+
+    protected internal override void OnDestroyed()
+    {
+        picture?.Dispose();
+        paint.Dispose();
+    }
+}
