@@ -9,6 +9,9 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class World
 {
+    /// <summary>Seconds. A machine that slept, or a program that was held up, doesn't make up for the rest.</summary>
+    public const float LongestFrame = 1;
+
     [ThreadStatic] private static World? current;
 
     private readonly ConcurrentQueue<Action> posted = new();
@@ -126,7 +129,7 @@ public sealed class World
     private void AdvanceTime()
     {
         var elapsed = Clock.Elapsed;
-        DeltaTime = HasFocus && !IsMinimised ? (float)Math.Max(0, elapsed - lastElapsed) : 0;
+        DeltaTime = HasFocus && !IsMinimised ? (float)Math.Clamp(elapsed - lastElapsed, 0, LongestFrame) : 0;
         PreciseTime += DeltaTime;
         lastElapsed = elapsed;
     }

@@ -210,7 +210,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Frame_time_stands_still_without_focus_and_real_time_does_not()
+    public void Frame_time_stands_still_without_focus_or_in_sleep_and_real_time_does_not()
     {
         var owner = new Node("owner", world.Root).Add<Owner>();
         IEnumerator<Wait?> After(Wait wait, string name)
@@ -228,6 +228,9 @@ public class CoreTests
         world.SetFocus(true);
         Frames(31);
         Assert.Equal("game", Events);
+
+        Frames(1, seconds: 3600);
+        Assert.Equal(World.LongestFrame, world.DeltaTime);
     }
 
     [Fact]

@@ -28,19 +28,12 @@ public sealed class AudioManagerTests
         for (; times > 0; times--) _audio.PlaySFX(action, state);
     }
 
-    private void Pass(float seconds)
-    {
-        _table.Clock.Advance(seconds);
-        _table.World.Frame();
-        _table.World.EndFrame();
-    }
-
     [Fact]
     public void FoundationNotesRiseStayAtTheTopAndBeginAgainAfterAPause()
     {
         var rising = SoundEffects.MoveToFoundationClip;
         Play(SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME, times: rising.Count + 1);
-        Pass(5.1f);
+        _table.Pass(5.1f);
         Play(SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME);
         Assert.Equal([.. rising, rising[^1], rising[0]], _heard);
     }
@@ -76,7 +69,7 @@ public sealed class AudioManagerTests
     {
         Play(SoundableActions.GAME_WON_FROM_END_GAME, GAME_FINISHED);
         Singletons.Instance.OptionsManager.ChangeOption(OptionType.SOUND_ON);
-        Pass(5);
+        _table.Pass(5);
         Play(SoundableActions.HINT);
         Assert.Empty(_heard);
     }

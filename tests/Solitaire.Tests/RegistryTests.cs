@@ -32,6 +32,14 @@ public sealed class RegistryTests
     }
 
     [Fact]
+    public void EveryPictureOfAWinTakesAWholeDeck()
+    {
+        Assert.Equal(Enum.GetValues<EndGameAnimationName>(), Dictionaries.EndGameAnimations.Keys);
+        Assert.All(Dictionaries.EndGameAnimations, picture =>
+            Assert.Equal(((int)picture.Key, 52), (picture.Value.AnimationId, picture.Value.Paths.Sum(path => path.NumberOfCardsPerDeck))));
+    }
+
+    [Fact]
     public void EditionsOfferTheirGamesAndAchievements()
     {
         Assert.Equal([33, 33, 7, 5, 7], Dictionaries.ApplicationDictionary.Values.Select(edition => edition.AllGames.Distinct().Count()));

@@ -163,6 +163,9 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(0, _session.Manager.GetCurrentPlayTime());
         _session.Start(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
         Assert.Equal(dealt, _session.Board);
+        _session.TapStock();
+        _session.Pass(2);
+        Assert.Equal(2, _session.Manager.GetCurrentPlayTime());
     }
 
     public static TheoryData<string> PendingGames => ["new", "restart", "resumed"];
@@ -211,14 +214,12 @@ public sealed class RoadTests : IDisposable
     [InlineData(901, 2, 1)]
     public void OnlyALongAbsenceBeginsANewSession(int away, int sessions, int exitsInAnEarlyGame)
     {
+        _session.Pass(10);
         _session.SetFocus(false);
-        var open = _session.Manager.GameManagerSnapshotData.TotalOpenTime;
-        _session.Manager.OnQuitApplicationActions();
-        Assert.Equal(open, _session.Manager.GameManagerSnapshotData.TotalOpenTime);
         _session.Sleep(away);
-        _session.SetFocus(true);
-        Assert.Equal((sessions, exitsInAnEarlyGame),
-            (_session.Manager.GameManagerData.NumberOfSessions, _session.Manager.GameManagerSnapshotData.ExitEarlyGameNotAfterAd));
+        Reopen();
+        var usage = _session.Manager.GameManagerSnapshotData;
+        Assert.Equal((sessions, exitsInAnEarlyGame, 10), (_session.Manager.GameManagerData.NumberOfSessions, usage.ExitEarlyGameNotAfterAd, usage.TotalOpenTime));
     }
 
     [Theory]

@@ -48,6 +48,16 @@ public sealed class Table
         return Game;
     }
 
+    public void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds -= World.LongestFrame)
+        {
+            Clock.Advance(Math.Min(seconds, World.LongestFrame));
+            World.Frame();
+            World.EndFrame();
+        }
+    }
+
     public SavedGame Save() => SavedGame.Of(Game, Singletons.Instance.GameManager.CurrentGameData!, playerId: 0, version: "");
 
     public BaseGameController Load(SavedGame saved)

@@ -54,6 +54,7 @@ public sealed partial class GameManager
         {
             if (!OnboardingActive) GameManagerData.TotalDealsSinceInstall++;
             GameManagerData.OnlySolvableGamesToggleAtLastGameStart = Options.OnlySolvableGames;
+            GameManagerData.LastPlayedGameIsAManuallySavedGame = false;
         }
         CreateController();
         yield return Wait.Seconds(Constants.SECONDS_OF_DELAY_BEFORE_NEW_GAME);
@@ -75,10 +76,10 @@ public sealed partial class GameManager
     private void PutCurrentGameOnTable()
     {
         if (CurrentGameData!.SavedGame is not { } saved || !TryToLoad(saved)) Deal();
-        var isSavedByHand = CurrentGameData.SaveSlot == SaveSlotType.MANUAL_SAVE_SLOT_1;
-        if (isSavedByHand) Storage.SaveManualRestartSlotIntoRestartSlot();
-        if (isSavedByHand || !CurrentGameData.IsLoad) GameManagerData.LastPlayedGameIsAManuallySavedGame = isSavedByHand;
-        if (isSavedByHand) GameManagerData.GameTimerAtManuallySavedGameStart = Game!.InGameStats.Timer;
+        if (CurrentGameData.SaveSlot != SaveSlotType.MANUAL_SAVE_SLOT_1) return;
+        Storage.SaveManualRestartSlotIntoRestartSlot();
+        GameManagerData.LastPlayedGameIsAManuallySavedGame = true;
+        GameManagerData.GameTimerAtManuallySavedGameStart = Game!.InGameStats.Timer;
     }
 
     /// <summary>A saved game that can't be rebuilt costs its slot: a new game of its type is dealt instead.</summary>

@@ -26,15 +26,8 @@ public sealed partial class GameManager
         CheckAndCountNewSession();
     }
 
-    // A window that is closed from another program never had the focus to lose.
-    protected override void OnQuit() => OnQuitApplicationActions();
-
-    /// <summary>On the desktop there is no background to go to: the program saves and ends.</summary>
-    public void QuitApplication()
-    {
-        OnQuitApplicationActions();
-        World!.Device.Close();
-    }
+    /// <summary>On the desktop there is no background to go to: the program ends, and loses the focus before it does.</summary>
+    public void QuitApplication() => World!.Device.Close();
 
     public void InGameMenuQuitApplicationConfirmed()
     {
@@ -55,7 +48,7 @@ public sealed partial class GameManager
         Statistics.OnQuitApplicationActions();
     }
 
-    // Quitting is followed by the loss of focus: each second counts once.
+    // Each second counts once, however often this is called.
     private void CountOpenTime()
     {
         GameManagerSnapshotData.TotalOpenTime += GetCurrentOpenTime();

@@ -11,9 +11,6 @@ public static partial class Dictionaries
     public static IReadOnlyDictionary<Language, ClassName> LanguageDictionary { get; } =
         Enum.GetValues<Language>().ToDictionary(language => language, LocalizationClass);
 
-    public static IReadOnlyDictionary<EndGameAnimationName, EndGameAnimationParameters> EndGameAnimations { get; } =
-        new Dictionary<EndGameAnimationName, EndGameAnimationParameters>();
-
     /// <summary>The editions in which an achievement can be earned.</summary>
     public static IReadOnlyDictionary<AchievementType, IReadOnlyList<ApplicationType>> AchievementsDictionary { get; } =
         BuildAchievements();

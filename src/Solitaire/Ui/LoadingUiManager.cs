@@ -28,7 +28,12 @@ public sealed class LoadingUiManager : Component
         }
     }
 
-    public void FadeoutAndClose() => Run(FadeOut());
+    /// <summary>The game behind it can be played from now on.</summary>
+    public void FadeoutAndClose()
+    {
+        CanvasGroup.TakesTouches = false;
+        Run(FadeOut());
+    }
 
     private IEnumerator<Wait?> FadeOut()
     {
@@ -41,6 +46,7 @@ public sealed class LoadingUiManager : Component
     public void FadeInOutOnboarding()
     {
         TurningImage.IsActive = false;
+        CanvasGroup.TakesTouches = true;
         Run(Curtain());
     }
 

@@ -13,26 +13,27 @@ public class RunningGameTests
     public void ClockRunsFromTheFirstTouchAndStandsWhilePaused()
     {
         _table.Deal(SolitaireType.CLASSIC_FREECELL, 1);
-        Pass(5);
+        _table.Pass(5);
         Assert.Equal(0, Game.InGameStats.Timer);
 
         Game.MoveWasAttempted();
-        Pass(10);
+        _table.Pass(10);
         Game.PauseGame();
-        Pass(100);
+        _table.Pass(100);
         Game.ResumeGame();
-        Pass(2.5);
+        _table.Pass(2.5);
         Assert.Equal((12, 12.5f), (Game.InGameStats.Timer, Game.InGameStats.PreciseTimer));
 
         _table.Load(_table.Save());
-        Pass(3);
+        _table.Pass(3);
         Assert.Equal(15, Game.InGameStats.Timer);
 
-        Pass(3 * 60 * 60);
-        Assert.Equal(15, Game.InGameStats.Timer);
+        _table.Pass(3 * 60 * 60);
+        var longest = Game.InGameStats.Timer;
+        Assert.InRange(longest, 3 * 60 * 60 - 1, 3 * 60 * 60);
         Game.MoveWasAttempted();
-        Pass(1);
-        Assert.Equal(15, Game.InGameStats.Timer);
+        _table.Pass(2);
+        Assert.Equal(longest, Game.InGameStats.Timer);
     }
 
     [Theory]
@@ -50,13 +51,6 @@ public class RunningGameTests
         _table.Load(BoardText.Parse(type, board.Split('|')));
         _table.Tap(Game.AllContainers().SelectMany(container => container.Cards).Single(card => card.Id == tapped));
         Assert.Equal((1, shakes ? 1 : 0), (Game.InGameStats.Taps, Game.InGameStats.Unmoveable));
-    }
-
-    private void Pass(double seconds)
-    {
-        _table.Clock.Advance(seconds);
-        _table.World.Frame();
-        _table.World.EndFrame();
     }
 
     [Fact]
