@@ -14,13 +14,13 @@ public static class SoundEffects
     private static readonly int[] SemitonesOfScale = [0, 2, 4, 7, 9];
 
     // Cards
-    public static readonly Sound PickupCardClip = Make([Paper(0.30f, 0.06f, 2200, 3200)]);
+    public static readonly Sound PickupCardClip = Make([Paper(0.30f, 0.06f, 1700, 2500)]);
     public static readonly Sound MoveToPileClip = Make([Paper(0.28f, 0.07f, 3000, 1500), Thud(0.34f, 170, 0.02f)]);
     public static readonly Sound MoveToWasteClip = Make([Paper(0.32f, 0.09f, 1800, 3400), Thud(0.22f, 210, 0.045f)]);
     public static readonly Sound DragRevertedClip = Make([Paper(0.32f, 0.12f, 3000, 1300), Thud(0.32f, 150, 0.07f)]);
-    public static readonly Sound UndoClip = Make([Paper(0.30f, 0.11f, 3200, 1700), Wood(0.10f, 2, 0.03f, 0.2f)]);
-    public static readonly Sound UnmovableCardClickedClip = Make([Thud(0.34f, 125), Thud(0.24f, 115, 0.07f)]);
-    public static readonly Sound EmptyStockClip = Make([Thud(0.45f, 105), Paper(0.10f, 0.05f, 900, 600)]);
+    public static readonly Sound UndoClip = Make([Paper(0.24f, 0.11f, 2600, 1400), Wood(0.12f, 2, 0.03f, 0.2f)]);
+    public static readonly Sound UnmovableCardClickedClip = Make([Thud(0.44f, 190), Thud(0.34f, 170, 0.07f)]);
+    public static readonly Sound EmptyStockClip = Make([Thud(0.46f, 160), Paper(0.16f, 0.05f, 1200, 800)]);
     public static readonly Sound WasteBackToStockClip = Make(
         [Paper(0.30f, 0.10f, 1500, 2600), Paper(0.30f, 0.10f, 1700, 2900, 0.06f), Paper(0.30f, 0.10f, 1900, 3200, 0.12f), Thud(0.32f, 160, 0.20f)]);
     public static readonly Sound DealFromDeckClip = Make([.. Enumerable.Range(0, 7).Select(card =>
@@ -29,8 +29,8 @@ public static class SoundEffects
         Paper(0.24f + card % 2 * 0.05f, 0.07f, 1900 + card % 3 * 250, 3100, card * 0.045f)), Thud(0.35f, 165, 0.46f)]);
 
     // Foundations
-    public static readonly IReadOnlyList<Sound> MoveToFoundationClip = [.. Enumerable.Range(5, 10).Select(Foundation)];
-    public static readonly IReadOnlyList<Sound> MoveToFoundationInAutoCompleteClip = [.. new[] { 5, 7, 8, 10, 12, 10, 8, 7 }.Select(Foundation)];
+    public static readonly IReadOnlyList<Sound> MoveToFoundationClip = [.. Enumerable.Range(0, 10).Select(Foundation)];
+    public static readonly IReadOnlyList<Sound> MoveToFoundationInAutoCompleteClip = [.. new[] { 0, 2, 3, 5, 7, 5, 3, 2 }.Select(Foundation)];
     public static readonly Sound SpiderFoundationClip = Make(
         [Wood(0.26f, 5), Wood(0.26f, 7, 0.07f), Wood(0.26f, 8, 0.14f), Wood(0.28f, 10, 0.21f), Paper(0.20f, 0.25f, 1500, 3000)], room: 0.25f);
 
@@ -40,23 +40,23 @@ public static class SoundEffects
     public static readonly Sound GameWonSecondPartClip = Make(
         [Wood(0.24f, 5), Wood(0.24f, 7, 0.14f), Wood(0.24f, 8, 0.28f), Wood(0.26f, 10, 0.42f), Wood(0.22f, 8, 0.63f), Wood(0.26f, 10, 0.77f),
         Bell(0.16f, 12, 0.98f, 1.9f), Bell(0.13f, 10, 0.98f, 1.9f), Bell(0.11f, 8, 0.98f, 1.9f), Wood(0.24f, 0, 0.98f, 1.0f)], room: 0.4f);
-    public static readonly Sound GameWonPointsCountClip = Make([Wood(0.16f, 10, 0, 0.09f)]);
+    public static readonly Sound GameWonPointsCountClip = Make([Wood(0.24f, 7, 0, 0.10f)]);
     public static readonly Sound Confetti = Make([Air(0.22f, 0.35f, 700, 2600), Paper(0.16f, 0.12f, 3000, 4200, 0.10f), Paper(0.13f, 0.12f, 3300, 4600, 0.19f)]);
 
     // The board's farewell after a win, and its muted form after a loss
     public static readonly Sound CardAnimationDrop = Make([Thud(0.40f, 180), Paper(0.18f, 0.05f, 2600, 1500)]);
     public static readonly Sound CardAnimationRotate = Make([Air(0.20f, 0.18f, 900, 2100)]);
     public static readonly Sound CardAnimationPop = Make([Wood(0.24f, 8, 0, 0.12f), Paper(0.12f, 0.04f, 3000, 2000)]);
-    public static readonly Sound CardAnimationDropLost = Make([Thud(0.34f, 120)]);
+    public static readonly Sound CardAnimationDropLost = Make([Thud(0.40f, 160)]);
     public static readonly Sound CardAnimationRotateLost = Make([Air(0.16f, 0.20f, 1300, 600)]);
-    public static readonly Sound CardAnimationPopLost = Make([Wood(0.18f, 2, 0, 0.14f)]);
+    public static readonly Sound CardAnimationPopLost = Make([Wood(0.24f, 2, 0, 0.14f)]);
 
     // Screens
     public static readonly Sound HintClip = Make([Wood(0.17f, 8, 0, 0.3f), Wood(0.17f, 10, 0.09f, 0.35f)], room: 0.2f);
-    public static readonly Sound OpenMenuClip = Make([Wood(0.20f, 5, 0, 0.12f), Thud(0.20f, 190)]);
-    public static readonly Sound CloseMenuClip = Make([Wood(0.17f, 3, 0, 0.12f), Thud(0.20f, 160)]);
-    public static readonly Sound ToggleClip = Make([Wood(0.20f, 7, 0, 0.08f), Wood(0.14f, 8, 0.035f, 0.08f)]);
-    public static readonly Sound FocusOnElement = Make([Wood(0.18f, 7, 0, 0.14f)]);
+    public static readonly Sound OpenMenuClip = Make([Wood(0.28f, 5, 0, 0.14f), Thud(0.20f, 190)]);
+    public static readonly Sound CloseMenuClip = Make([Wood(0.28f, 3, 0, 0.14f), Thud(0.20f, 160)]);
+    public static readonly Sound ToggleClip = Make([Wood(0.28f, 5, 0, 0.10f), Wood(0.22f, 7, 0.035f, 0.10f)]);
+    public static readonly Sound FocusOnElement = Make([Wood(0.28f, 5, 0, 0.14f)]);
     public static readonly Sound SlideInOrOut = Make([Air(0.24f, 0.20f, 800, 1700)]);
     public static readonly Sound SlideboxMove = Make([Air(0.20f, 0.16f, 1000, 1800)]);
     public static readonly Sound WhooshIn = Make([Air(0.26f, 0.26f, 600, 1900)]);
@@ -97,6 +97,9 @@ public static class SoundEffects
     /// <summary>Step 0 is the C below the middle of the scale; five steps are an octave.</summary>
     private static float Note(int step) => LowestC * MathF.Pow(2, step / 5 + SemitonesOfScale[step % 5] / 12f);
 
+    // The ear takes high notes for louder.
+    private static float EqualLoudness(int step) => MathF.Sqrt(Note(5) / Note(step));
+
     // A filter leaves little of noise: the factors make equal volumes sound equally loud.
 
     private static SoundLayer Paper(float volume, float length, float from, float to, float delay = 0) => new(SoundShape.Noise)
@@ -118,7 +121,7 @@ public static class SoundEffects
 
     private static SoundLayer Wood(float volume, int step, float delay = 0, float decay = 0.5f) => new(SoundShape.Sine)
     {
-        Volume = volume, Delay = delay, Attack = 0.003f, Decay = decay, Frequency = Note(step), Partials = [1, 2.57f, 4.9f],
+        Volume = volume * EqualLoudness(step), Delay = delay, Attack = 0.003f, Decay = decay, Frequency = Note(step), Partials = [1, 2.57f, 4.9f],
     };
 
     private static SoundLayer Bell(float volume, int step, float delay, float decay) => new(SoundShape.Sine)
