@@ -15,11 +15,13 @@ internal sealed class CardScene
     private readonly Text time;
     private int frame;
 
-    public CardScene(World world)
+    public CardScene(World world, bool hasPictureBehind = true)
     {
         var sheet = new Node("Sheet", world.Root);
         sheet.Add<Canvas>();
-        new Node("Ground", sheet).Fill().Add<Image>().Picture = new Ground();
+        var ground = new Node("Ground", sheet).Fill().Add<Image>();
+        if (hasPictureBehind) ground.Picture = new Ground();
+        else ground.Color = SKColor.Parse("#176164");
         time = Bar(sheet, 1);
         Bar(sheet, 0).Content = "Undo   Hint   Menu";
         for (var index = 0; index < Count; index++)

@@ -19,19 +19,25 @@ internal static unsafe class WindowDrawing
             return;
         }
         // Turn by turn, as other programs disturb both alike.
-        var (engine, bare) = (Cost.Worst, Cost.Worst);
-        for (var round = 0; round < 3; round++) (engine, bare) = (engine.Least(WithEngine()), bare.Least(WithoutEngine()));
-        Console.WriteLine($"{"Window with the engine",-32} {engine}");
-        Console.WriteLine($"{"Bare window and loop",-32} {bare}, engine to bare {engine.Time / bare.Time:0.00} and {engine.Work / bare.Work:0.00}");
+        var (board, picture, bare) = (Cost.Worst, Cost.Worst, Cost.Worst);
+        for (var round = 0; round < 3; round++)
+        {
+            board = board.Least(WithEngine(hasPictureBehind: false));
+            bare = bare.Least(WithoutEngine());
+            picture = picture.Least(WithEngine(hasPictureBehind: true));
+        }
+        Console.WriteLine($"{"Bare window, 104 cards",-32} {bare}");
+        Console.WriteLine($"{"Full board in the engine",-32} {board}, {board.Time / bare.Time:0.00} times the bare time");
+        Console.WriteLine($"{"... before a picture",-32} {picture}, {picture.Time / bare.Time:0.00} times the bare time");
     }
 
-    private static Cost WithEngine()
+    private static Cost WithEngine(bool hasPictureBehind)
     {
         var meter = new Meter();
         WindowHost.Run(new WindowSettings("Full board", Width, Height), new Store(), world =>
         {
             world.Device.TargetFrameRate = 10_000;
-            var scene = new CardScene(world);
+            var scene = new CardScene(world, hasPictureBehind);
             world.Root.Add<Driver>(driver => (driver.Scene, driver.Meter) = (scene, meter));
         });
         return meter.Result;

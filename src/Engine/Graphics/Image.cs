@@ -124,7 +124,7 @@ public class Image : Graphic
             var corner = matrix.MapPoint(area.Left, area.Top);
             if (!isMoving) corner = new SKPoint(MathF.Round(corner.X), MathF.Round(corner.Y));
             canvas.DrawImage(image, corner.X - pixels.MarginX, corner.Y - pixels.MarginY,
-                new SKSamplingOptions(isMoving ? SKFilterMode.Linear : SKFilterMode.Nearest), paint);
+                new SKSamplingOptions(SKFilterMode.Linear), paint);
             return;
         }
         canvas.SetMatrix(matrix);
