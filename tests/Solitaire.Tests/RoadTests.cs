@@ -101,6 +101,19 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void TheFirstGameDoesntWaitForTheCurtain()
+    {
+        Singletons.Reset();
+        using var host = new HeadlessHost();
+        host.World.ChangeScene(GameScene.Build);
+        Assert.True(host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }));
+        host.Seconds(0.3f);
+        Assert.True(Singletons.Instance.LoadingUiManager!.Node.IsActive);
+        host.Tap(((CardUIConnector)Singletons.Instance.Game!.Stock!.TopCard!.CardUIConnector).Node);
+        Assert.Equal(1, Singletons.Instance.Game.InGameStats.Moves);
+    }
+
+    [Fact]
     public void TheResultsOutliveATurnOfTheWindowAndLeadToTheNextGame()
     {
         using var stage = new Stage();

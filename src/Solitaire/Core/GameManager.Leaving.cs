@@ -85,9 +85,8 @@ public sealed partial class GameManager
         }
     }
 
-    private static ExitReason FindExitReason() => Game switch
+    private static ExitReason FindExitReason() => Game! switch
     {
-        null => ExitReason.UNKNOWN,
         { GameState: SolitaireGameState.AUTO_COMPLETE or SolitaireGameState.GAME_FINISHED } => ExitReason.WIN_SCREEN,
         { InGameStats.Timer: > Constants.TIME_IN_SECONDS_TO_CONSIDER_EARLY_GAME } => ExitReason.MID_GAME,
         _ => ExitReason.EARLY_GAME_NO_AD,
