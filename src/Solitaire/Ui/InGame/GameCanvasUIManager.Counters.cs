@@ -175,17 +175,15 @@ public sealed partial class GameCanvasUIManager
         if (container?.UIConnector is not BaseSolitaireObjectUIConnector view || !view.Exists()) return;
         var pile = view.Node;
         var scale = Singletons.Instance.LayoutManager!.Scale;
-        float x, y;
+        float y;
         if (IsCountBelowPile)
         {
             if (IsPortrait) scale *= 1.2f;
-            x = -0.5f * CardCounterWidth * scale;
             y = (isLandscape ? 0.97f : 1.07f) * (pile.Height + CardCounterWidth * scale);
             counter.SetParent(Data.elementsBehindGameBoard, keepPlaceOnScreen: false);
         }
         else
         {
-            x = Options.IsRightHanded ? -0.5f * 0.73f * pile.Width : 0;
             y = 0.95f * pile.Height;
             counter.SetParent(Node, keepPlaceOnScreen: false);
         }
@@ -193,6 +191,6 @@ public sealed partial class GameCanvasUIManager
         counter.Children[0].Get<Image>()!.Shown = IsPortrait || !IsCountBelowPile;
         counter.MoveToBack();
         counter.Scale = new Vector2(scale);
-        counter.ScreenPosition = pile.ToScreenPoint(new Vector2(x, -y));
+        counter.ScreenPosition = pile.ToScreenPoint(new Vector2(-0.5f * CardCounterWidth * scale, -y));
     }
 }
