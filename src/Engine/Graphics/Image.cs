@@ -12,6 +12,7 @@ public class Image : Graphic
     private ImageFill fill;
     private float fillAmount = 1;
     private CornerColors? gradient;
+    private (ImageFill End, float Part) rim = (ImageFill.Whole, 1);
 
     private Raster? raster;
     private SKMatrix drawnAt;
@@ -33,6 +34,12 @@ public class Image : Graphic
 
     /// <summary>The part of the picture that is seen, from 0 to 1, when <see cref="Fill"/> isn't whole.</summary>
     public float FillAmount { get => fillAmount; set => Change(ref fillAmount, Math.Clamp(value, 0, 1)); }
+
+    /// <summary>
+    /// Shadows that reach beyond the rectangle are drawn only around this end of the picture, a part of its length: where
+    /// many pictures hide most of each other, all shadows together would be black.
+    /// </summary>
+    public (ImageFill End, float Part) Rim { get => rim; set => Change(ref rim, value); }
 
     /// <summary>Multiplied with the picture and with <see cref="Graphic.Color"/>.</summary>
     public CornerColors? Gradient { get => gradient; set => Change(ref gradient, value); }
@@ -123,14 +130,38 @@ public class Image : Graphic
             canvas.SetMatrix(SKMatrix.Identity);
             var corner = matrix.MapPoint(area.Left, area.Top);
             if (!isMoving) corner = new SKPoint(MathF.Round(corner.X), MathF.Round(corner.Y));
-            canvas.DrawImage(image, corner.X - pixels.MarginX, corner.Y - pixels.MarginY,
-                new SKSamplingOptions(SKFilterMode.Linear), paint);
+            var sampling = new SKSamplingOptions(SKFilterMode.Linear);
+            var origin = corner - new SKPoint(pixels.MarginX, pixels.MarginY);
+            if (rim.End == ImageFill.Whole) canvas.DrawImage(image, origin.X, origin.Y, sampling, paint);
+            else
+            {
+                var (end, others) = SplitAtRim(pixels);
+                if (paint is not null) paint.IsAntialias = false;
+                canvas.DrawImage(image, end, SKRect.Create(origin + end.Location, end.Size), sampling, paint);
+                canvas.DrawImage(image, others, SKRect.Create(origin + others.Location, others.Size), sampling, paint);
+                if (paint is not null) paint.IsAntialias = true;
+            }
             return;
         }
         canvas.SetMatrix(matrix);
         area.Inflate(pixels.MarginX / pixels.Key.HorizontalScale, pixels.MarginY / pixels.Key.VerticalScale);
         if (gradient is not null) canvas.DrawRect(area, paint!);
         else canvas.DrawImage(image, area, Sampling(matrix, pixels), paint);
+    }
+
+    /// <summary>The end with its shadows and the rest without, in pixels of the image.</summary>
+    private (SKRect End, SKRect Others) SplitAtRim(Raster pixels)
+    {
+        var inner = SKRect.Create(pixels.MarginX, pixels.MarginY, pixels.Key.PixelWidth, pixels.Key.PixelHeight);
+        var whole = SKRect.Inflate(inner, pixels.MarginX, pixels.MarginY);
+        var (width, height) = (MathF.Round(inner.Width * rim.Part), MathF.Round(inner.Height * rim.Part));
+        return rim.End switch
+        {
+            ImageFill.FromLeft => (whole with { Right = inner.Left + width }, inner with { Left = inner.Left + width }),
+            ImageFill.FromRight => (whole with { Left = inner.Right - width }, inner with { Right = inner.Right - width }),
+            ImageFill.FromTop => (whole with { Bottom = inner.Top + height }, inner with { Top = inner.Top + height }),
+            _ => (whole with { Top = inner.Bottom - height }, inner with { Bottom = inner.Bottom - height }),
+        };
     }
 
     /// <summary>

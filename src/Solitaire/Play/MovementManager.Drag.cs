@@ -18,6 +18,7 @@ public sealed partial class MovementManager
         Hub.PlaySFX(SoundableActions.PICKUP_CARD);
         draggedCards.AddRange(GetCardsToMove(mainMovedCardConnector.Card));
         foreach (var card in draggedCards) card.AddedToDragGroup();
+        (Game.GetCardContainerObject(mainMovedCardConnector.Card)?.UIConnector as BaseSolitaireObjectUIConnector)?.HideCoveredCards();
     }
 
     /// <summary>In canvas units.</summary>

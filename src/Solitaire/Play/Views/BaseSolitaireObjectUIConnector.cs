@@ -38,17 +38,18 @@ public abstract class BaseSolitaireObjectUIConnector : Component, IContainerView
     }
 
     /// <summary>
-    /// Of cards that lie exactly on each other only two are drawn: the shadows of all would add up to black, and the
-    /// second one appears when the first is taken.
+    /// The shadows of cards that lie on each other would add up to black. Of those exactly on each other only two are
+    /// drawn, the second for when the first is taken.
     /// </summary>
     public void HideCoveredCards()
     {
         var (above, aboveThat) = ((CardUIConnector?)null, (CardUIConnector?)null);
         for (var i = Container.CardsCount - 1; i >= 0; i--)
         {
-            if (Container.Cards[i].CardUIConnector is not CardUIConnector { IsUnderWay: false } card) continue;
+            if (Container.Cards[i].CardUIConnector is not CardUIConnector { IsUnderWay: false, IsInMovement: false } card) continue;
             var place = card.Node.AnchoredPosition;
             card.IsCovered = above?.Node.AnchoredPosition == place && aboveThat?.Node.AnchoredPosition == place;
+            card.LieBelow(above is null ? Vector2.Zero : above.Node.AnchoredPosition - place);
             (above, aboveThat) = (card, above);
         }
     }

@@ -83,6 +83,7 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
         Movement.CatchJumpingCard(this);
         Node.MoveToFront();
         IsInMovement = true;
+        image.Rim = WholeRim;
     }
 
     public void MovementEnded() => IsInMovement = false;

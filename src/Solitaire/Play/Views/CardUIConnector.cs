@@ -9,6 +9,8 @@ public sealed partial class CardUIConnector : Component, ICardView
     private const float SecondsBeforeHintFades = 0.25f;
     private const float HintFadeSeconds = 0.3f;
 
+    private static readonly (ImageFill, float) WholeRim = (ImageFill.Whole, 1);
+
     private Image image = null!;
     private bool? isHighlighted;
     private int uncompletedMoves;
@@ -85,6 +87,16 @@ public sealed partial class CardUIConnector : Component, ICardView
     /// <summary>Nothing of it can be seen, so it isn't drawn.</summary>
     public bool IsCovered { set => image.Shown = !value; }
 
+    /// <summary>Its shadow falls only around what the card above leaves free.</summary>
+    /// <param name="step">From this card to the one above.</param>
+    public void LieBelow(Vector2 step)
+    {
+        const float besideCorners = 0.02f;
+        var part = step.X != 0 ? Math.Abs(step.X) / Node.Width : Math.Abs(step.Y) / Node.Height;
+        image.Rim = part is 0 or > 1 - besideCorners || (step.X != 0 && step.Y != 0) ? WholeRim
+            : (step.X > 0 ? ImageFill.FromLeft : step.X < 0 ? ImageFill.FromRight : step.Y < 0 ? ImageFill.FromTop : ImageFill.FromBottom, part + besideCorners);
+    }
+
     // What the animations do
 
     public void MoveWasQueued(Move move)
@@ -112,6 +124,7 @@ public sealed partial class CardUIConnector : Component, ICardView
         if (move.MoveType == MoveType.FLIP) return;
         IsInMovement = true;
         IsCovered = move.Delay > 0;
+        image.Rim = WholeRim;
         Node.MoveToFront();
         if (move.MoveType == MoveType.HINT) image.Alpha = 1;
     }
