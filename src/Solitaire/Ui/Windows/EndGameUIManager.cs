@@ -16,7 +16,10 @@ public sealed class EndGameUIManager : AbstractUiWindow
     private static readonly Places Landscape = new(new(1905, 1074), Title: new(1440, 220), Feet: new(510, 885), Results: new(1440, 400), Width: 830);
 
     private readonly List<Node> _leaves = [];
+    private Image _dusk = null!;
+    private Image _rays = null!;
     private Node _kiv = null!;
+    private SuitRain _rain = null!;
     private CanvasGroup _words = null!;
 
     private static EndGameUiData Results => UiManager.EndGameUiData!;
@@ -25,7 +28,8 @@ public sealed class EndGameUIManager : AbstractUiWindow
     {
         Node.AddTouchArea();
         Node.Add<KeyboardPath>();
-        new Node("Dusk", Node).Fill().Add<Image>(dusk => dusk.Color = (SKColorF)SKColors.Black.Faded(0.18f));
+        _dusk = new Node("Dusk", Node).Fill().Add<Image>();
+        _rain = new Node("Rain", Node).Fill().Add<SuitRain>(rain => rain.Touchable = false);
 
         var places = IsPortrait ? Portrait : Landscape;
         var stage = new Node("Stage", Node).At(Side.Middle, 0, 0, places.Area.X, places.Area.Y);
@@ -41,8 +45,9 @@ public sealed class EndGameUIManager : AbstractUiWindow
     private void BuildKiv(Node stage, Vector2 feet)
     {
         const float raysSize = 1900, scale = 1.42f;
-        new Node("Rays", stage).At(Side.TopLeft, feet.X - raysSize / 2, feet.Y - 300 - raysSize / 2, raysSize, raysSize)
-            .AddPicture(WinRays.Shared).Touchable = false;
+        var rays = new Node("Rays", stage) { Anchor = Side.TopLeft, Pivot = Side.Middle, SizeDelta = new Vector2(raysSize), AnchoredPosition = new Vector2(feet.X, 300 - feet.Y) };
+        _rays = rays.AddPicture(WinRays.Shared);
+        _rays.Touchable = false;
         foreach (var (picture, angle, height) in GoldenLeafPicture.Fan.Reverse())
         {
             var width = height * picture.Size.Width / picture.Size.Height;
@@ -62,8 +67,9 @@ public sealed class EndGameUIManager : AbstractUiWindow
         _kiv.AddPicture(Kiv.Joy).Touchable = false;
     }
 
-    private static void BuildTitle(Node words, Places places)
+    private void BuildTitle(Node words, Places places)
     {
+        _rain.Spared = new Node("WithoutRain", words).At(Side.TopLeft, places.Title.X - 330, places.Title.Y - 60, 660, 170);
         var left = places.Title.X - places.Width / 2;
         words.AddText(Look.Celebration, SKColors.White, () => Localization.YouWon).Node.At(Side.TopLeft, left, places.Title.Y - 70, places.Width, 140);
         words.AddText(Look.Value with { Size = 42 }, SKColors.White.Faded(0.92f), DescribeGame).Node.At(Side.TopLeft, left, places.Title.Y + 58, places.Width, 60);
@@ -105,14 +111,24 @@ public sealed class EndGameUIManager : AbstractUiWindow
     {
         base.Initialize(windowType);
         foreach (var wording in Node.FindAll<Wording>()) wording.Refresh();
+        ShowLight(1);
         if (Results.IsFirstDisplay) Celebrate();
         else UiManager.ShowBoard(0);
         Results.IsFirstDisplay = false;
     }
 
+    private void ShowLight(float part)
+    {
+        _dusk.Color = (SKColorF)SKColors.Black.Faded(0.18f * part);
+        _rays.Alpha = part;
+        _rays.Node.Scale = new Vector2(float.Lerp(0.6f, 1, part));
+    }
+
     private void Celebrate()
     {
         UiManager.PlaySFX(SoundableActions.GAME_WON_FROM_END_GAME);
+        this.Animate(2 * BoardFadeMilliseconds, Curve.Arrive, ShowLight);
+        _rain.Fall();
         this.Animate(BoardFadeMilliseconds, Curve.Soft, t => UiManager.ShowBoard(1 - t));
         for (var place = 0; place < _leaves.Count; place++)
         {
