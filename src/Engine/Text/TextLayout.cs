@@ -21,12 +21,14 @@ internal sealed class TextLayout
     private const float PictureHeight = 1.05f;
     private const float Tolerance = 0.05f;
     private const float AutoSizeStep = 0.25f;
+    private const int MostBalancedLines = 4;
 
     private readonly TextSettings settings;
     private readonly Vector2 box;
     private readonly TextMarks lastMarks;
     private readonly PlacedGlyph[] glyphs;
     private readonly List<TextLine> lines = [];
+    private float lineWidth;
     private bool breaksWords;
 
     private record struct TextLine(int Start, int End, float Width, float Ascent, float Descent, float CapHeight)
@@ -40,6 +42,7 @@ internal sealed class TextLayout
         this.box = new Vector2(
             Math.Max(0, box.X - settings.Margins.Left - settings.Margins.Right),
             Math.Max(0, box.Y - settings.Margins.Top - settings.Margins.Bottom));
+        lineWidth = this.box.X;
         var markup = TextMarkup.Read(content, settings.Tags, settings.UpperCase);
         lastMarks = markup.Last;
         glyphs = new PlacedGlyph[markup.Pieces.Count];
@@ -61,6 +64,7 @@ internal sealed class TextLayout
         var layout = new TextLayout(content, settings, box);
         if (settings.AutoSize) layout.FitSize();
         else layout.BreakLines(settings.Size);
+        layout.Balance();
         layout.Place();
         return layout;
     }
@@ -103,6 +107,23 @@ internal sealed class TextLayout
         BreakLines(low);
     }
 
+    /// <summary>Centred lines become about equally long, so that no last word stands alone.</summary>
+    private void Balance()
+    {
+        var count = lines.Count;
+        if (!settings.Wrap || !settings.Has(TextAlignment.Center) || breaksWords || count is < 2 or > MostBalancedLines) return;
+        var (low, high) = (Width / 2, Width);
+        while (high - low > Size / 4)
+        {
+            lineWidth = (low + high) / 2;
+            BreakLines(Size);
+            if (lines.Count == count && !breaksWords) high = lineWidth;
+            else low = lineWidth;
+        }
+        lineWidth = high;
+        BreakLines(Size);
+    }
+
     private bool Fits(float size)
     {
         BreakLines(size);
@@ -137,7 +158,7 @@ internal sealed class TextLayout
                 continue;
             }
             pen = Advance(index, start, pen);
-            if (settings.Wrap && index > start && glyph.X + glyph.Width > box.X + Tolerance && !LineBreaks.IsSpace(glyph.Piece.CodePoint))
+            if (settings.Wrap && index > start && glyph.X + glyph.Width > lineWidth + Tolerance && !LineBreaks.IsSpace(glyph.Piece.CodePoint))
             {
                 var next = lastBreak > start ? lastBreak : index;
                 breaksWords |= lastBreak <= start;

@@ -7,6 +7,8 @@ namespace Calyra.Solitaire;
 public sealed class BottomPanel : Component
 {
     private const float WideWidth = 1420, NarrowWidth = 760, ContentTop = 200, Corners = 80, BetweenColumns = 36;
+    /// <summary>On wider screens it keeps away from the edges, and clearly so.</summary>
+    private const float WidestFull = 1500;
     private const float InSeconds = 0.22f, OutSeconds = 0.16f;
 
     private Node panel = null!;
@@ -64,7 +66,7 @@ public sealed class BottomPanel : Component
     public void Fit()
     {
         var hasTwoColumns = Left != Right && Left.Children.Any(part => part.IsActive);
-        panel.Width = IsPortrait ? Math.Min(Node.Width, 1200) : hasTwoColumns ? WideWidth : NarrowWidth;
+        panel.Width = IsPortrait ? Node.Width < WidestFull ? Node.Width : WidestFull * 0.8f : hasTwoColumns ? WideWidth : NarrowWidth;
         var half = (panel.Width + BetweenColumns) / 2;
         Left.Across(ContentTop, Left.Height, Look.PanelEdge, hasTwoColumns ? half : Look.PanelEdge);
         Right.Across(ContentTop, Right.Height, hasTwoColumns ? half : Look.PanelEdge, Look.PanelEdge);
