@@ -179,23 +179,19 @@ public class Image : Graphic
             return raster;
         }
         var resting = RasterKey.For(picture!, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit);
-        if (wanted == resting || (wasDrawn && !isMoving))
+        var canStretch = raster is { IsDropped: false } && raster.Key.Picture == picture;
+        if (!(isMoving && canStretch) && (wanted == resting || (wasDrawn && !isMoving)))
         {
             var next = drawer.Pictures.Get(wanted);
-            if (next.IsReady || raster is not { IsDropped: false } || raster.Key.Picture != picture) return raster = next;
 
-            // Another thread is still drawing it: the old size will do for a moment.
-            isExact = false;
-            drawer.DrawAgain();
-            drawer.Pictures.Use(raster);
-            return raster;
+            // Another thread may still be drawing it: the old size will do for a moment.
+            if (next.IsReady || !canStretch) return raster = next;
         }
-
         isExact = false;
         drawer.DrawAgain();
-        if (raster is not { IsDropped: false } || raster.Key.Picture != picture) return raster = drawer.Pictures.Get(resting);
-        drawer.Pictures.Use(raster);
-        return raster;
+        if (!canStretch) return raster = drawer.Pictures.Get(resting);
+        drawer.Pictures.Use(raster!);
+        return raster!;
     }
 
     private static (float Horizontal, float Vertical) Scales(in SKMatrix matrix) =>

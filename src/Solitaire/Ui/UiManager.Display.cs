@@ -10,6 +10,7 @@ public sealed partial class UiManager
 
     private float _currentScreenWidth;
     private float _currentScreenHeight;
+    private Vector2 followedScreen;
     private int _previousFrameRate = -999;
     private BaseLayoutManager? _layoutManager;
 
@@ -145,12 +146,32 @@ public sealed partial class UiManager
     /// <summary>Takes the window as it is now for everything that is laid out from here on.</summary>
     private void RecordScreen()
     {
-        var screen = World!.ScreenSize;
-        (_currentScreenWidth, _currentScreenHeight) = (screen.X, screen.Y);
-        IsPortraitOrientation = screen.Y >= screen.X;
-        SetAspectRatioType(screen.X, screen.Y);
+        (_currentScreenWidth, _currentScreenHeight) = (World!.ScreenSize.X, World.ScreenSize.Y);
+        TakeShapeOfScreen();
+    }
+
+    private void TakeShapeOfScreen()
+    {
+        followedScreen = World!.ScreenSize;
+        IsPortraitOrientation = followedScreen.Y >= followedScreen.X;
+        SetAspectRatioType(followedScreen.X, followedScreen.Y);
         World.Layout.UpdateNow();
     }
+
+    /// <summary>While the player pulls at the window's edge the board goes along; what takes longer waits for the window to rest.</summary>
+    private void FollowScreen()
+    {
+        if (World!.ScreenSize == followedScreen || !IsBoardAtRest || !IsGameDealt) return;
+        TerminateHintsAndNotifications();
+        var wasPortrait = IsPortraitOrientation;
+        TakeShapeOfScreen();
+        if (IsPortraitOrientation != wasPortrait) Windows.RebuildOpenWindows();
+        _layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
+        AdjustBoardToLayout();
+        InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
+    }
+
+    private static bool IsGameDealt => Singletons.Instance.Game is { GameState: not (SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL) };
 
     /// <summary>Pixels for one unit of the game's canvas.</summary>
     public float GetGameCanvasScale() => Data.gameAreaCanvasRT.Scale.Y;
@@ -186,7 +207,7 @@ public sealed partial class UiManager
         Device.IsFullScreen = !shouldShowStatusBar;
     }
 
-    /// <summary>Lays everything out anew when the window has found its new size, not at each step on the way there.</summary>
+    /// <summary>Builds everything anew when the window has found its new size, not at each step on the way there.</summary>
     private IEnumerator<Wait?> PollOrientation()
     {
         var last = World!.ScreenSize;
@@ -198,7 +219,7 @@ public sealed partial class UiManager
             last = screen;
             var changed = Math.Abs(screen.X - _currentScreenWidth) > SmallestResize || Math.Abs(screen.Y - _currentScreenHeight) > SmallestResize;
             if (!changed || !rests) continue;
-            if (Singletons.Instance.Game is null or { GameState: SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL }) continue;
+            if (!IsGameDealt) continue;
             TerminateHintsAndNotifications();
             if (IsDragInProcess || IsMovementInProcess) continue;
 

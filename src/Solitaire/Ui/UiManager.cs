@@ -38,7 +38,11 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
         RecordScreen();
     }
 
-    public void EachFrame() => ReadKeys();
+    public void EachFrame()
+    {
+        FollowScreen();
+        ReadKeys();
+    }
 
     public void PauseGame() => Singletons.Instance.Game?.PauseGame();
 

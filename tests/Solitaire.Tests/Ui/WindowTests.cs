@@ -147,12 +147,13 @@ public sealed class WindowTests
             stage.Check();
         }
 
-        // Pulled for a second, it's laid out once.
+        // Pulled for a second, the board goes along and the rest is built once.
         var before = Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges;
         for (var step = 0; step < 60; step++)
         {
             stage.Host.Resize(1536 + step * 10, 2048 - step * 20);
             stage.Host.Frames();
+            stage.Check();
         }
         stage.Host.Seconds(1);
         Assert.Equal(before + 1, Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges);
