@@ -4,6 +4,7 @@
 # what must exist | Debian package | what it is for | group
 needs='
 lib:libfontconfig.so.1 | libfontconfig1     | finding fonts                | all
+run:fc-cache           | fontconfig         | finding them at once         | all
 font:NotoSans-Regular  | fonts-noto-core    | texts in most scripts        | all
 font:NotoSansCJK       | fonts-noto-cjk     | Chinese, Japanese and Korean | all
 lib:libGL.so.1         | libgl1             | drawing on the graphics card | window
