@@ -46,6 +46,35 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_fades_as_one_hides_its_own_parts_and_what_left_fades_away()
+    {
+        var group = Box(0, 0, 100, 100).Add<CanvasGroup>();
+        (group.FadesAsOne, group.Alpha) = (true, 0.5f);
+        Paint(Box(0, 0, 100, 100, group.Node), SKColors.Red);
+        Paint(Box(0, 0, 50, 100, group.Node), SKColors.Blue);
+        Assert.Equal((0, 128), (At(10, 10).Red, At(10, 10).Blue));
+
+        group.Alpha = 1;
+        Afterimage.Leave(group.Node);
+        group.Node.Destroy();
+        Assert.Equal(SKColors.Blue, At(10, 10));
+        ((ManualClock)world.Clock).Advance(0.07);
+        Assert.InRange(At(10, 10).Blue, 100, 155);
+        ((ManualClock)world.Clock).Advance(0.1);
+        Assert.Equal((SKColors.Black, 0), (At(10, 10), world.Root.Children.Count));
+    }
+
+    [Theory]
+    [InlineData(ImageFill.Whole, true, true)]
+    [InlineData(ImageFill.FromTop, true, false)]
+    [InlineData(ImageFill.FromBottom, false, true)]
+    public void A_rim_shows_shadows_only_at_its_end(ImageFill end, bool above, bool below)
+    {
+        Paint(Box(30, 30, 40, 40), SKColors.White, new Haloed()).Rim = (end, 0.25f);
+        Assert.Equal((above, below, SKColors.White, SKColors.White), (At(28, 65).Red > 0, At(28, 35).Red > 0, At(31, 65), At(31, 35)));
+    }
+
+    [Fact]
     public void Clips_cut_children_also_round()
     {
         var clip = Box(20, 20, 40, 40).Add<Clip>();
@@ -172,6 +201,20 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(SKColors.Red, At(1, 1));
         Assert.Equal((1, 2), (ahead.TimesDrawn, old.TimesDrawn));
         drawer.Pictures.MostBytes = 1 << 28;
+    }
+
+    private sealed class Haloed : Picture
+    {
+        public override SKSize Size => new(40, 40);
+        public override float Overhang(SKSize size) => 5;
+
+        public override void Draw(SKCanvas canvas, SKSize size)
+        {
+            using var halo = new SKPaint { Color = SKColors.Red };
+            using var paper = new SKPaint { Color = SKColors.White };
+            canvas.DrawRect(-5, -5, size.Width + 10, size.Height + 10, halo);
+            canvas.DrawRect(0, 0, size.Width, size.Height, paper);
+        }
     }
 
     /// <summary>Upright lines, one unit wide, white and red.</summary>

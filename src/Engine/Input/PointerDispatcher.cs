@@ -81,6 +81,9 @@ public sealed class PointerDispatcher(World world)
         pressedNode = null;
         ReleasePresser();
         if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(at)))) tapper.Tapped(Event(Vector2.Zero));
+
+        // Whoever was pressed kept the pointer, and the tap may have put something else under it.
+        Move(at);
     }
 
     public void Wheel(Vector2 at, Vector2 steps)

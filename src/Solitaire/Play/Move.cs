@@ -38,6 +38,9 @@ public sealed class Move
     /// <summary>In seconds, known when the move starts.</summary>
     public float Duration { get; set; }
 
+    /// <summary>Another card flies exactly above it all the way.</summary>
+    public bool IsCovered { get; set; }
+
     /// <summary>Seconds that the card waits after the others have started.</summary>
     public float Delay { get; set; }
 

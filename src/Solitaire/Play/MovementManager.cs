@@ -86,6 +86,8 @@ public sealed partial class MovementManager : Component, IEachFrame
             View(move).StartMovement(move);
         }
 
+        HideCoveredMoves(sequence);
+
         // The stock lies where the deck was.
         foreach (var move in sequence)
             if (move is { Origin: ContainerType.DECK, DestinationConnector: StockUIConnector }) FinishNow(move);
@@ -93,6 +95,17 @@ public sealed partial class MovementManager : Component, IEachFrame
         {
             Settle(move.OriginConnector);
             Settle(move.DestinationConnector);
+        }
+    }
+
+    /// <summary>A whole waste that turns over is seen as one card: the shadows of all would add up to black.</summary>
+    private static void HideCoveredMoves(List<Move> sequence)
+    {
+        for (var i = 1; i < sequence.Count; i++)
+        {
+            var (below, above) = (sequence[i - 1], sequence[i]);
+            below.IsCovered = below.MoveType == MoveType.CHANGE_CONTAINER && above.MoveType == below.MoveType && above.Delay == below.Delay
+                && above.DestinationPosition == below.DestinationPosition && View(above).Node.AnchoredPosition == View(below).Node.AnchoredPosition;
         }
     }
 

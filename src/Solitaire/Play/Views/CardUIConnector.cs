@@ -133,7 +133,7 @@ public sealed partial class CardUIConnector : Component, ICardView
     public bool ShowMovement(Move move, float elapsed)
     {
         if (move.MoveType == MoveType.FLIP) return ShowFlip(move, elapsed);
-        IsCovered = elapsed < 0;
+        IsCovered = elapsed < 0 || (move.IsCovered && elapsed < move.Duration);
         Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, move.Duration > 0 ? elapsed / move.Duration : 1);
         if (elapsed < move.Duration) return false;
         if (move.MoveType == MoveType.HINT)
