@@ -72,7 +72,7 @@ public sealed class Clicker
         if (!Host.Until(() => !Hub.IsMovementInProcess && Game.GameState != SolitaireGameState.AUTO_COMPLETE, mostSeconds: 60))
             throw new BrokenTruthException("the cards never come to rest");
         Host.Seconds(1);
-        if (!Host.Until(() => !Hub.IsMovementInProcess)) throw new BrokenTruthException("the cards never come to rest");
+        if (!Host.Until(() => !Hub.IsMovementInProcess && Hub.CardsUIConnectors.TrueForAll(card => !card.IsTurning))) throw new BrokenTruthException("the cards never come to rest");
     }
 
     private T? Any<T>(IReadOnlyList<T> choices) where T : class => choices.Count == 0 ? null : choices[_random.Next(choices.Count)];

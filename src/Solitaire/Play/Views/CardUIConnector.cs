@@ -8,11 +8,16 @@ public sealed partial class CardUIConnector : Component, ICardView
 {
     private const float SecondsBeforeHintFades = 0.25f;
     private const float HintFadeSeconds = 0.3f;
+    private const float TurnSeconds = 0.16f;
+
+    /// <summary>A travelling card has turned over before it arrives.</summary>
+    private const float TurnPartOfWay = 0.8f;
 
     private static readonly (ImageFill, float) WholeRim = (ImageFill.Whole, 1);
 
     private Image image = null!;
     private bool? isHighlighted;
+    private bool? showsFront;
     private int uncompletedMoves;
     private int uncompletedFlips;
     private Vector2 movesFrom;
@@ -33,6 +38,9 @@ public sealed partial class CardUIConnector : Component, ICardView
     public bool IsUnderWay => uncompletedMoves > uncompletedFlips;
 
     public bool HasUncompletedFlip => uncompletedFlips > 0;
+
+    /// <summary>Its new side can't be seen yet, or not in full.</summary>
+    public bool IsTurning { get; private set; }
 
     protected override void OnCreated()
     {
@@ -67,7 +75,34 @@ public sealed partial class CardUIConnector : Component, ICardView
         if (Card.ContainerType == ContainerType.DECK) Node.AnchoredPosition = Layout.GetCardPositionInDeck();
     }
 
-    public void ChangeCardImage() => image.Picture = Hub.GetCardSprite(Card.Suit, Card.Rank, Card.IsFacingFront);
+    private Picture PresentSide => Hub.GetCardSprite(Card.Suit, Card.Rank, Card.IsFacingFront);
+
+    /// <summary>A card that shows its other side turns over: on its way if it is about to travel, else where it lies.</summary>
+    public void ChangeCardImage()
+    {
+        var turns = showsFront == !Card.IsFacingFront && IsRunning && !HasUncompletedFlip;
+        showsFront = Card.IsFacingFront;
+        if (!turns)
+        {
+            if (!IsTurning) image.Picture = PresentSide;
+            return;
+        }
+        if (IsTurning) return;
+        IsTurning = true;
+        Run(TurnInPlace());
+    }
+
+    private IEnumerator<Wait?> TurnInPlace()
+    {
+        for (var start = World!.Time; IsTurning && !HasUncompletedMovement; ShowTurn((World!.Time - start) / TurnSeconds)) yield return null;
+    }
+
+    private void ShowTurn(float part)
+    {
+        if (part >= 0.5f) image.Picture = PresentSide;
+        Node.Rotation = part >= 1 ? Vector3.Zero : new Vector3(0, 180 * (part < 0.5f ? part : 1 - part), 0);
+        IsTurning = part < 1;
+    }
 
     public void DisableGO() => Node.IsActive = false;
 
@@ -135,6 +170,7 @@ public sealed partial class CardUIConnector : Component, ICardView
         if (move.MoveType == MoveType.FLIP) return ShowFlip(move, elapsed);
         IsCovered = elapsed < 0 || (move.IsCovered && elapsed < move.Duration);
         Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, move.Duration > 0 ? elapsed / move.Duration : 1);
+        if (IsTurning) ShowTurn(move.Duration > 0 ? Math.Max(0, elapsed) / move.Duration / TurnPartOfWay : 1);
         if (elapsed < move.Duration) return false;
         if (move.MoveType == MoveType.HINT)
         {
