@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 public static class MoveSpeeds
 {
     private const float Dealing = 1.6f;
-    private const float Gameplay = 0.8f;
+    private const float Gameplay = 1.1f;
     private const float AutoComplete = 4;
     private const float ToWasteInKlondikeDuringAutoComplete = 4;
     private const float AutoCompleteInSpider = 4;
@@ -15,12 +15,12 @@ public static class MoveSpeeds
     private const float SlowHintFactor = 2;
     private const float FlipAlone = 0.2f;
 
-    private static readonly (float Least, float Most) MoveSeconds = (0.1f, 0.28f);
+    private static readonly (float Least, float Most) MoveSeconds = (0.1f, 0.22f);
     private static readonly (float Least, float Most) HintSeconds = (0.6f, 1);
     private static readonly (float Least, float Most) FlipSeconds = (0.15f, 0.3f);
 
-    private const float SecondsBetweenDealtCards = 0.012f;
-    private const float LongestDeal = 0.45f;
+    private const float SecondsBetweenDealtCards = 0.018f;
+    private const float LongestDeal = 0.5f;
 
     private static float Diagonal => Singletons.Instance.LayoutManager!.ScreenDiagonal;
 
