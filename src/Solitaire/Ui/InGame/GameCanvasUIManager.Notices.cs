@@ -36,6 +36,7 @@ public sealed partial class GameCanvasUIManager
         notificationRT = new Node("Notice", Node) { Anchor = Side.Bottom, SizeDelta = new(400, 72), IsActive = false };
         notificationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 36 }).Touchable = false;
         notificationCanvasGroup = notificationRT.Add<CanvasGroup>();
+        notificationRT.Add<GrowsIn>();
         notificationRT.Add<HorizontalGroup>(row =>
             (row.Padding, row.Spacing, row.SizesChildren, row.Alignment) = (new Padding(26, 14, 34, 14), 16, true, Side.Middle));
         notificationRT.Add<ContentFitter>(fit => fit.Horizontal = fit.Vertical = true);
@@ -47,6 +48,7 @@ public sealed partial class GameCanvasUIManager
         freecellExplanationRT = new Node("FreecellExplanation", Node) { Anchor = Side.Bottom, Pivot = Side.Bottom, SizeDelta = new(1000, 132), IsActive = false };
         freecellExplanationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 44 });
         freecellExplanationCanvasGroup = freecellExplanationRT.Add<CanvasGroup>();
+        freecellExplanationRT.Add<GrowsIn>();
         freecellExplanationText = freecellExplanationRT.AddText(new TextStyle(36, Font.Regular), SKColors.White,
             () => Localization.FreecellExplanationThereAreNotEnoughEmptySpacesForThisMove);
         freecellExplanationButton = freecellExplanationRT.AddButton(ButtonKind.Soft, () => Localization.FreecellExplanationButtonText,
@@ -138,6 +140,7 @@ public sealed partial class GameCanvasUIManager
     private void BuildAutoComplete()
     {
         autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, AnchoredPosition = new(0, 300), SizeDelta = Vector2.Zero, IsActive = false };
+        autoCompleteAreaRT.Add<GrowsIn>();
         var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
         autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, 500, AutoCompleteHeight);
         autoCompleteDefaultButtonText = button.Label!;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -58,4 +59,10 @@ public static class Motion
         change(1);
         then?.Invoke();
     }
+}
+
+/// <summary>Lets its node grow into its place whenever it is switched on.</summary>
+public sealed class GrowsIn : Component
+{
+    protected override void OnEnabled() => this.Animate(200, Curve.Spring, t => Node.Scale = new Vector2(float.Lerp(0.85f, 1, t)));
 }

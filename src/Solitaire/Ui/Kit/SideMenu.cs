@@ -46,7 +46,7 @@ public sealed class SideMenu : Component
         Panel = new Node("Panel", Node) { AnchorMin = new Vector2(0, 0), AnchorMax = new Vector2(0, 1), Pivot = new Vector2(0, 0.5f) };
         (Panel.OffsetMin, Panel.OffsetMax) = (new Vector2(-Corners, 0), new Vector2(Width, 0));
         Rest = Panel.AnchoredPosition;
-        new Node("Shadow", Panel).Fill().AddPlate(new PlateStyle(Look.Paper) { Radius = 54, Shadows = Look.SideMenuShadow });
+        new Node("Shadow", Panel).Fill().AddPlate(new PlateStyle(Look.HeadBottom) { Radius = 54, Shadows = Look.SideMenuShadow });
         var cut = new Node("Cut", Panel).Fill();
         cut.Add<Clip>(clip => clip.CornerRadius = 54);
         BuildGrounds(new Node("Grounds", cut).Fill(left: Corners));
@@ -125,7 +125,10 @@ public sealed class SideMenu : Component
     public Text AddQuickButton(string icon, Func<string> words, Action tapped)
     {
         var place = new Node(icon, quickButtons).Wants(0, -1);
-        place.AddRoundButton(ButtonKind.Soft, icon, tapped, 56, 60).Node.At(Side.Top, 0, IsPortrait ? 40 : 22, 112, 112);
+        var button = place.AddRoundButton(ButtonKind.Soft, icon, tapped, 56, 60).Node.At(Side.Top, 0, IsPortrait ? 40 : 22, 112, 112);
+
+        // The name belongs to it.
+        new Node("Name", button).Fill(left: -50, bottom: -70, right: -50).AddTouchArea();
         var text = place.AddText(new TextStyle(32, Font.Regular), Look.Ink, words);
         text.Node.Across(IsPortrait ? 166 : 142, 48, 6, 6);
         return text;
