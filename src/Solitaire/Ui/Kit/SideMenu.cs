@@ -64,6 +64,7 @@ public sealed class SideMenu : Component
         var sheet = new Node("Sheet", grounds).Fill(top: HeadHeight, right: -Corners);
         sheet.Add<Clip>(clip => clip.CornerRadius = Look.SheetRadius);
         sheet.AddGround(Look.Paper);
+        new Node("Leaves", sheet).Fill(bottom: FootHeight, right: Corners).AddPicture(PaperLeaves.Shared).Touchable = false;
         var foot = AtFoot(new Node("Foot", grounds));
         foot.AddGround(Look.Card);
         foot.AddDivider(0);
