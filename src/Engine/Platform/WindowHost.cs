@@ -54,6 +54,8 @@ public sealed unsafe class WindowHost : IDisposable
     {
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
+        // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"{settings.Title} needs a screen to open its window on: {SDL_GetError()}");
