@@ -14,6 +14,7 @@ public sealed class StorageTests : IDisposable
     }
 
     private string StoreFile => Path.Combine(_folder, "preferences.json");
+    private string FreshFile => $"{StoreFile}.{Environment.ProcessId}.new";
 
     private void Keep(string key, string text)
     {
@@ -69,7 +70,7 @@ public sealed class StorageTests : IDisposable
     public void ACrashWhileWritingLeavesTheOldState()
     {
         Keep("key", "old");
-        File.WriteAllText(StoreFile + ".new", "{\"key\": \"hal");
+        File.WriteAllText(FreshFile, "{\"key\": \"hal");
         Assert.Equal("old", new Store(_folder).GetText("key"));
         Keep("key", "new");
         Assert.Equal("new", new Store(_folder).GetText("key"));
@@ -79,7 +80,7 @@ public sealed class StorageTests : IDisposable
     public void AFailedWriteKeepsTheOldStateAndIsTriedAgain()
     {
         Keep("key", "old");
-        var obstacle = Directory.CreateDirectory(StoreFile + ".new");
+        var obstacle = Directory.CreateDirectory(FreshFile);
         var store = new Store(_folder);
         store.Set("key", "new");
         store.Dispose();

@@ -235,6 +235,17 @@ public sealed class RoadTests : IDisposable
         Assert.Equal((sessions, exitsInAnEarlyGame, 10), (_session.Manager.GameManagerData.NumberOfSessions, usage.ExitEarlyGameNotAfterAd, usage.TotalOpenTime));
     }
 
+    [Fact]
+    public void AClockSetBackTakesNoTimeAway()
+    {
+        _session.Pass(10);
+        _session.SetFocus(false);
+        _session.SetFocus(true);
+        _session.Sleep(-86400);
+        _session.SetFocus(false);
+        Assert.InRange(_session.Manager.GameManagerSnapshotData.TotalOpenTime, 10, 11);
+    }
+
     [Theory]
     [InlineData("hr", Language.CROATIAN)]
     [InlineData("pt", Language.PORTUGUESE)]

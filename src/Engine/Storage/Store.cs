@@ -123,22 +123,33 @@ public sealed class Store : IDisposable
     private static void Write(string path, Dictionary<string, object> state)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var fresh = path + ".new";
-        using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+        // Started twice, the program has two writers: each needs a file of its own.
+        var fresh = $"{path}.{Environment.ProcessId}.new";
+        try
         {
-            using (var json = new Utf8JsonWriter(file, Readable))
-            {
-                json.WriteStartObject();
-                foreach (var (key, value) in state)
-                {
-                    if (value is int number) json.WriteNumber(key, number);
-                    else json.WriteString(key, (string)value);
-                }
-                json.WriteEndObject();
-            }
-            file.Flush(flushToDisk: true);
+            WriteFile(fresh, state);
+            File.Move(fresh, path, overwrite: true);
         }
-        File.Move(fresh, path, overwrite: true);
+        finally
+        {
+            if (File.Exists(fresh)) File.Delete(fresh);
+        }
+    }
+
+    private static void WriteFile(string path, Dictionary<string, object> state)
+    {
+        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        using (var json = new Utf8JsonWriter(file, Readable))
+        {
+            json.WriteStartObject();
+            foreach (var (key, value) in state)
+            {
+                if (value is int number) json.WriteNumber(key, number);
+                else json.WriteString(key, (string)value);
+            }
+            json.WriteEndObject();
+        }
+        file.Flush(flushToDisk: true);
     }
 
     private bool Load(string path)

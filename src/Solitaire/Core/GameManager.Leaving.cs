@@ -10,10 +10,13 @@ public sealed partial class GameManager
     private int _focusInTime = CalyraCommon.CurrentEpochForUtc();
     private int _focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
 
-    public int GetCurrentOpenTime() => CalyraCommon.CurrentEpochForUtc() - _focusInTime;
+    public int GetCurrentOpenTime() => SecondsSince(_focusInTime);
 
     /// <summary>Only what belongs to the player's present day.</summary>
-    public int GetCurrentOpenTimeDay() => CalyraCommon.CurrentEpochForUtc() - _focusInTimeDayForPellix;
+    public int GetCurrentOpenTimeDay() => SecondsSince(_focusInTimeDayForPellix);
+
+    // Clocks are set back, too.
+    private static int SecondsSince(int epoch) => Math.Max(0, CalyraCommon.CurrentEpochForUtc() - epoch);
 
     protected override void OnFocusChanged(bool hasFocus)
     {

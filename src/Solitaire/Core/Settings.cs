@@ -55,7 +55,7 @@ public sealed class Settings
         if (!File.Exists(path)) return new Settings();
         try
         {
-            var options = new JsonSerializerOptions { Converters = { new JsonStringEnumConverter() }, RespectNullableAnnotations = true };
+            var options = new JsonSerializerOptions { Converters = { new JsonStringEnumConverter(namingPolicy: null, allowIntegerValues: false) }, RespectNullableAnnotations = true };
             return JsonSerializer.Deserialize<Settings>(File.ReadAllText(path), options) ?? new Settings();
         }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
