@@ -39,17 +39,18 @@ public sealed class Clicker
 
     private HeadlessHost Host => _stage.Host;
     private BaseGameController Game => _stage.Game;
+    private bool IsOver => Game.GameState == SolitaireGameState.GAME_FINISHED;
     private static UiManager Hub => Singletons.Instance.UiHub;
 
-    public static void Play(Stage stage, int seed, int rests = 12)
+    public static void Play(Stage stage, int seed, int rests)
     {
         var clicker = new Clicker(stage, seed);
         var types = Enum.GetValues<SolitaireType>();
         stage.Host.FrameSeconds = 1 / FrameRates[seed / types.Length % FrameRates.Length];
         stage.Deal(types[seed % types.Length], seed);
-        for (var rest = 0; rest < rests && clicker.Game.GameState != SolitaireGameState.GAME_FINISHED; rest++)
+        for (var rest = 0; rest < rests && !clicker.IsOver; rest++)
         {
-            for (var action = 0; action < ActionsBetweenRests; action++) clicker.Act();
+            for (var action = 0; action < ActionsBetweenRests && !clicker.IsOver; action++) clicker.Act();
             clicker.Rest();
             stage.Check();
         }
@@ -133,7 +134,7 @@ public sealed class Clicker
         Host.Frames(_random.Next(30));
         if (_random.Next(3) == 0) Resize();
         Host.Frames(_random.Next(30));
-        for (var tries = 0; Singletons.Instance.WindowManager.AreAnyWindowsOpen(); tries++)
+        for (var tries = 0; Singletons.Instance.WindowManager.AreAnyWindowsOpen() && !IsOver; tries++)
         {
             if (tries == 10) throw new BrokenTruthException($"{Singletons.Instance.WindowManager.GetTopWindow()} doesn't close");
             Host.PressKey(Key.Escape);

@@ -19,7 +19,7 @@ public sealed class ClickCommand : ICommand
         {
             try
             {
-                Clicker.Play(stage, seed + game);
+                Clicker.Play(stage, seed + game, rests: 60);
                 Interlocked.Add(ref moves, stage.Game.InGameStats.Moves);
                 Interlocked.Add(ref undos, stage.Game.InGameStats.Undos);
                 if (stage.Game.GameState == SolitaireGameState.GAME_FINISHED) Interlocked.Increment(ref won);
