@@ -121,6 +121,18 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_grows_out_of_nothing_shows_its_shape_at_once()
+    {
+        var node = Box(0, 0, 40, 40);
+        node.Scale = new Vector2(1e-3f);
+        Paint(node, SKColors.White, new Haloed());
+        At(0, 0);
+        At(0, 0);
+        node.Scale = new Vector2(0.9f);
+        Assert.Equal((SKColors.Red, SKColors.White), (At(20, 38), At(20, 34)));
+    }
+
+    [Fact]
     public void A_turned_picture_is_squeezed_and_tinted_by_its_corners()
     {
         var node = Box(0, 0, 100, 100);

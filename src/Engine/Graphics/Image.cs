@@ -179,7 +179,7 @@ public class Image : Graphic
             return raster;
         }
         var resting = RasterKey.For(picture!, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit);
-        var canStretch = raster is { IsDropped: false } && raster.Key.Picture == picture;
+        var canStretch = raster is { IsDropped: false } && raster.Key.Picture == picture && !IsTooCoarse(raster.Key, wanted);
         if (!(isMoving && canStretch) && (wanted == resting || (wasDrawn && !isMoving)))
         {
             var next = drawer.Pictures.Get(wanted);
@@ -193,6 +193,10 @@ public class Image : Graphic
         drawer.Pictures.Use(raster!);
         return raster!;
     }
+
+    /// <summary>What stood there tiny before it grew has too few pixels to stretch.</summary>
+    private static bool IsTooCoarse(in RasterKey present, in RasterKey wanted) =>
+        wanted.PixelWidth > 2 * present.PixelWidth || wanted.PixelHeight > 2 * present.PixelHeight;
 
     private static (float Horizontal, float Vertical) Scales(in SKMatrix matrix) =>
         matrix is { SkewX: 0, SkewY: 0 } ? (Math.Abs(matrix.ScaleX), Math.Abs(matrix.ScaleY))
