@@ -49,7 +49,7 @@ public class CoreTests
     private Witness Watch(Node node, string name) => node.Adopted(new Witness { Log = events, Name = name });
 
     [Fact]
-    public void Components_are_created_together_then_enabled_then_run_and_end_at_once()
+    public void ComponentsAreCreatedTogetherThenEnabledThenRunAndEndAtOnce()
     {
         var scene = new Node("scene");
         Watch(scene, "a");
@@ -90,7 +90,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Handlers_may_hide_show_detach_and_destroy_their_own_node()
+    public void HandlersMayHideShowDetachAndDestroyTheirOwnNode()
     {
         var node = new Node("node", world.Root);
         var (first, second) = (node.Add<Owner>(), node.Add<Owner>());
@@ -127,7 +127,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Steps_wait_end_and_stop_together_with_what_they_wait_for()
+    public void StepsWaitEndAndStopTogetherWithWhatTheyWaitFor()
     {
         var owner = new Node("owner", world.Root).Add<Owner>();
         IEnumerator<Wait?> Child(string name, float seconds)
@@ -186,7 +186,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Several_may_wait_for_one_step_that_began_while_the_scene_was_created()
+    public void SeveralMayWaitForOneStepThatBeganWhileTheSceneWasCreated()
     {
         Routine? awaited = null;
         IEnumerator<Wait?> Awaited()
@@ -210,7 +210,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Frame_time_stands_still_without_focus_or_in_sleep_and_real_time_does_not()
+    public void FrameTimeStandsStillWithoutFocusOrInSleepAndRealTimeDoesNot()
     {
         var owner = new Node("owner", world.Root).Add<Owner>();
         IEnumerator<Wait?> After(Wait wait, string name)
@@ -234,7 +234,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Rectangles_follow_anchors_turns_and_scales()
+    public void RectanglesFollowAnchorsTurnsAndScales()
     {
         world.ScreenSize = new Vector2(537, 952.5f);
         var canvas = new Node("canvas", world.Root);
@@ -268,7 +268,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Groups_place_active_children_and_fit_their_own_size()
+    public void GroupsPlaceActiveChildrenAndFitTheirOwnSize()
     {
         var list = new Node("list", world.Root) { SizeDelta = new Vector2(300, 10) };
         list.Add<ContentFitter>(fitter => fitter.Vertical = true);
@@ -294,7 +294,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Groups_and_fitters_of_a_template_follow_the_window()
+    public void GroupsAndFittersOfATemplateFollowTheWindow()
     {
         world.ScreenSize = new Vector2(1000, 1000);
         var panel = new Node("panel").Fill();
@@ -313,7 +313,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Texts_make_rows_as_high_as_their_lines_and_rows_share_their_width()
+    public void TextsMakeRowsAsHighAsTheirLinesAndRowsShareTheirWidth()
     {
         var view = new Node("view", world.Root) { SizeDelta = new Vector2(300, 300) };
         var list = new Node("list", view);
@@ -338,7 +338,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Copies_keep_their_state_and_refer_to_themselves()
+    public void CopiesKeepTheirStateAndReferToThemselves()
     {
         var original = new Node("panel", world.Root) { AnchoredPosition = new Vector2(7, 8) };
         var button = new Node("button", original).Add<Toggle>();

@@ -105,7 +105,7 @@ public sealed class DisorderTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_that_handlers_do_confuses_the_scene()
+    public void NothingThatHandlersDoConfusesTheScene()
     {
         Log.Sink = static (_, _) => { };
         for (var seed = 0; seed < 60; seed++)

@@ -33,7 +33,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Groups_multiply_their_alpha_unless_they_ignore_the_outer_one()
+    public void GroupsMultiplyTheirAlphaUnlessTheyIgnoreTheOuterOne()
     {
         var outer = Box(0, 0, 100, 100);
         outer.Add<CanvasGroup>().Alpha = 0.5f;
@@ -46,7 +46,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void What_fades_as_one_hides_its_own_parts_and_what_left_fades_away()
+    public void WhatFadesAsOneHidesItsOwnPartsAndWhatLeftFadesAway()
     {
         var group = Box(0, 0, 100, 100).Add<CanvasGroup>();
         (group.FadesAsOne, group.Alpha) = (true, 0.5f);
@@ -68,14 +68,14 @@ public sealed class DrawingTests : IDisposable
     [InlineData(ImageFill.Whole, true, true)]
     [InlineData(ImageFill.FromTop, true, false)]
     [InlineData(ImageFill.FromBottom, false, true)]
-    public void A_rim_shows_shadows_only_at_its_end(ImageFill end, bool above, bool below)
+    public void ARimShowsShadowsOnlyAtItsEnd(ImageFill end, bool above, bool below)
     {
         Paint(Box(30, 30, 40, 40), SKColors.White, new Haloed()).Rim = (end, 0.25f);
         Assert.Equal((above, below, SKColors.White, SKColors.White), (At(28, 65).Red > 0, At(28, 35).Red > 0, At(31, 65), At(31, 35)));
     }
 
     [Fact]
-    public void Clips_cut_children_also_round()
+    public void ClipsCutChildrenAlsoRound()
     {
         var clip = Box(20, 20, 40, 40).Add<Clip>();
         Paint(Box(-50, -50, 200, 200, clip.Node), SKColors.Red);
@@ -89,7 +89,7 @@ public sealed class DrawingTests : IDisposable
     [InlineData(ImageFill.FromTop, true, true, false, false)]
     [InlineData(ImageFill.Clockwise, false, true, false, true)]
     [InlineData(ImageFill.CounterClockwise, true, false, true, false)]
-    public void Half_a_fill_shows_half(ImageFill fill, bool upperLeft, bool upperRight, bool lowerLeft, bool lowerRight)
+    public void HalfAFillShowsHalf(ImageFill fill, bool upperLeft, bool upperRight, bool lowerLeft, bool lowerRight)
     {
         var image = Paint(Box(0, 0, 100, 100), SKColors.White);
         (image.Fill, image.FillAmount) = (fill, 0.5f);
@@ -98,7 +98,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_is_sharp_at_rest_and_only_stretched_while_its_size_changes()
+    public void APictureIsSharpAtRestAndOnlyStretchedWhileItsSizeChanges()
     {
         var stripes = new Stripes();
         var node = Box(10.4f, 10.4f, 40, 40);
@@ -121,7 +121,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_that_grows_out_of_nothing_shows_its_shape_at_once()
+    public void APictureThatGrowsOutOfNothingShowsItsShapeAtOnce()
     {
         var node = Box(0, 0, 40, 40);
         node.Scale = new Vector2(1e-3f);
@@ -133,7 +133,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_turned_picture_is_squeezed_and_tinted_by_its_corners()
+    public void ATurnedPictureIsSqueezedAndTintedByItsCorners()
     {
         var node = Box(0, 0, 100, 100);
         node.Pivot = new Vector2(0.5f);
@@ -146,7 +146,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void An_unchanged_scene_is_drawn_without_allocating()
+    public void AnUnchangedSceneIsDrawnWithoutAllocating()
     {
         var stripes = new Stripes();
         for (var index = 0; index < 104; index++)
@@ -162,7 +162,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_frame_with_moving_cards_allocates_nothing()
+    public void AFrameWithMovingCardsAllocatesNothing()
     {
         var cards = new List<Node>();
         for (var index = 0; index < 104; index++)
@@ -185,7 +185,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void What_fails_to_draw_leaves_the_rest_alone()
+    public void WhatFailsToDrawLeavesTheRestAlone()
     {
         var failures = 0;
         world.Failed = (_, _) => failures++;
@@ -195,7 +195,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_drawn_ahead_are_ready_and_the_oldest_make_room()
+    public void PicturesDrawnAheadAreReadyAndTheOldestMakeRoom()
     {
         var (ahead, old) = (new Stripes(), new Stripes());
         var image = Paint(Box(0, 0, 40, 40), SKColors.White, old);

@@ -29,7 +29,7 @@ public sealed class HeadlessHostTests : IDisposable
     }
 
     [Fact]
-    public void A_window_resized_wildly_during_a_drag_keeps_the_card_in_sight()
+    public void AWindowResizedWildlyDuringADragKeepsTheCardInSight()
     {
         var card = AddCard();
         host.Press(HeadlessHost.CenterOf(card));
@@ -48,7 +48,7 @@ public sealed class HeadlessHostTests : IDisposable
     }
 
     [Fact]
-    public void A_still_scene_is_drawn_once_and_a_change_once_more()
+    public void AStillSceneIsDrawnOnceAndAChangeOnceMore()
     {
         var card = AddCard();
         host.Frames(3);
@@ -61,7 +61,7 @@ public sealed class HeadlessHostTests : IDisposable
     }
 
     [Fact]
-    public void The_game_clock_rests_without_focus()
+    public void TheGameClockRestsWithoutFocus()
     {
         host.Seconds(1);
         host.SetFocus(false);

@@ -60,7 +60,7 @@ public sealed class HttpRequestTests : IDisposable
     }
 
     [Fact]
-    public async Task Sends_form_fields_and_headers_and_goes_on_in_the_frame_with_the_answer()
+    public async Task SendsFormFieldsAndHeadersAndGoesOnInTheFrameWithTheAnswer()
     {
         var received = Answer("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nhéy");
         var request = HttpRequest.PostForm(Address, ("name", "a b&c"), ("city", "Köln")).With("Authorization", "Basic eDp5");
@@ -73,7 +73,7 @@ public sealed class HttpRequestTests : IDisposable
     }
 
     [Fact]
-    public async Task Keeps_the_content_type_of_raw_bytes_as_written()
+    public async Task KeepsTheContentTypeOfRawBytesAsWritten()
     {
         var received = Answer("HTTP/1.1 500 Broken\r\nContent-Length: 0\r\n\r\n");
         var request = HttpRequest.PostBytes(Address, [65, 66], "application/vnd.kafka.json.v2+json");
@@ -83,7 +83,7 @@ public sealed class HttpRequestTests : IDisposable
     }
 
     [Fact]
-    public void Tells_a_missing_server_a_silent_one_and_a_broken_address_as_connection_errors()
+    public void TellsAMissingServerASilentOneAndABrokenAddressAsConnectionErrors()
     {
         var silent = HttpRequest.Get(Address, TimeSpan.FromSeconds(0.1));
         Run(silent);

@@ -52,7 +52,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void A_press_becomes_a_tap_or_a_drag_that_always_ends()
+    public void APressBecomesATapOrADragThatAlwaysEnds()
     {
         var card = Card("card", 100);
         card.Add<Draggable>(draggable => draggable.Log = events);
@@ -99,7 +99,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void Only_what_is_visible_and_unlocked_gets_the_pointer()
+    public void OnlyWhatIsVisibleAndUnlockedGetsThePointer()
     {
         var back = Card("back", 200);
         var front = Card("front", 200);
@@ -128,7 +128,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void Buttons_in_a_list_are_tapped_or_scroll_it()
+    public void ButtonsInAListAreTappedOrScrollIt()
     {
         var view = new Node("view", world.Root) { Anchor = Vector2.Zero, AnchoredPosition = new Vector2(200, 200), SizeDelta = new Vector2(200, 200) };
         view.Add<Surface>();

@@ -27,7 +27,7 @@ public class SoundTests
     private static int Crossings(float[] samples) => samples.Zip(samples.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0);
 
     [Fact]
-    public void A_recipe_sounds_at_its_pitch_and_dies_away()
+    public void ARecipeSoundsAtItsPitchAndDiesAway()
     {
         world.Sound.HasDevice = true;
         source.Play(Chime);
@@ -44,7 +44,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Sounds_overlap_until_all_are_stopped()
+    public void SoundsOverlapUntilAllAreStopped()
     {
         world.Sound.HasDevice = true;
         source.Play(Chime);
@@ -59,7 +59,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Without_a_device_nothing_waits_to_be_played()
+    public void WithoutADeviceNothingWaitsToBePlayed()
     {
         var played = new List<string>();
         world.Sound.Started += sound => played.Add(sound.Name);
@@ -72,7 +72,7 @@ public class SoundTests
     [InlineData(SoundFilter.LowPass, 8000, 300)]
     [InlineData(SoundFilter.HighPass, 300, 8000)]
     [InlineData(SoundFilter.BandPass, 100, 12000)]
-    public void Noise_through_a_swept_filter_stays_within_bounds(SoundFilter filter, float from, float to)
+    public void NoiseThroughASweptFilterStaysWithinBounds(SoundFilter filter, float from, float to)
     {
         var samples = SoundSynthesis.Render(new SoundRecipe(new SoundLayer(SoundShape.Noise)
         {

@@ -2,30 +2,30 @@ namespace Calyra.Engine.Tests;
 
 public sealed class StorageTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("calyra-store-").FullName;
-    private readonly List<string> _log = [];
+    private readonly string folder = Directory.CreateTempSubdirectory("calyra-store-").FullName;
+    private readonly List<string> log = [];
 
-    public StorageTests() => Log.Sink = (level, line) => _log.Add($"{level}: {line}");
+    public StorageTests() => Log.Sink = (level, line) => log.Add($"{level}: {line}");
 
     public void Dispose()
     {
         Log.Sink = null;
-        Directory.Delete(_folder, recursive: true);
+        Directory.Delete(folder, recursive: true);
     }
 
-    private string StoreFile => Path.Combine(_folder, "preferences.json");
+    private string StoreFile => Path.Combine(folder, "preferences.json");
     private string FreshFile => $"{StoreFile}.{Environment.ProcessId}.new";
 
     private void Keep(string key, string text)
     {
-        using var store = new Store(_folder);
+        using var store = new Store(folder);
         store.Set(key, text);
     }
 
     [Fact]
     public void KeepsTextsAndIntegersAcrossRuns()
     {
-        using (var store = new Store(_folder))
+        using (var store = new Store(folder))
         {
             store.Set("text", "a \"quoted\" ž\n♠");
             store.Set("number", -7);
@@ -34,22 +34,22 @@ public sealed class StorageTests : IDisposable
             store.Delete("gone");
         }
 
-        using var again = new Store(_folder);
+        using var again = new Store(folder);
         Assert.Equal("a \"quoted\" ž\n♠", again.GetText("text"));
         Assert.Equal(-7, again.GetInteger("number"));
         Assert.False(again.Has("gone"));
         Assert.Equal("", again.GetText("gone"));
         again.DeleteAll();
         Assert.False(again.Has("text"));
-        Assert.Empty(_log);
+        Assert.Empty(log);
     }
 
     [Fact]
     public void UnflushedChangesStayInMemory()
     {
         Keep("key", "old");
-        new Store(_folder).Set("key", "new");
-        Assert.Equal("old", new Store(_folder).GetText("key"));
+        new Store(folder).Set("key", "new");
+        Assert.Equal("old", new Store(folder).GetText("key"));
     }
 
     [Theory]
@@ -61,9 +61,9 @@ public sealed class StorageTests : IDisposable
     {
         File.WriteAllText(StoreFile, damaged);
         Keep("key", "fresh");
-        Assert.Contains(_log, line => line.StartsWith("Error") && line.Contains("damaged"));
-        Assert.Equal(damaged, File.ReadAllText(Directory.GetFiles(_folder, "*.damaged-*").Single()));
-        Assert.Equal("fresh", new Store(_folder).GetText("key"));
+        Assert.Contains(log, line => line.StartsWith("Error") && line.Contains("damaged"));
+        Assert.Equal(damaged, File.ReadAllText(Directory.GetFiles(folder, "*.damaged-*").Single()));
+        Assert.Equal("fresh", new Store(folder).GetText("key"));
     }
 
     [Fact]
@@ -71,9 +71,9 @@ public sealed class StorageTests : IDisposable
     {
         Keep("key", "old");
         File.WriteAllText(FreshFile, "{\"key\": \"hal");
-        Assert.Equal("old", new Store(_folder).GetText("key"));
+        Assert.Equal("old", new Store(folder).GetText("key"));
         Keep("key", "new");
-        Assert.Equal("new", new Store(_folder).GetText("key"));
+        Assert.Equal("new", new Store(folder).GetText("key"));
     }
 
     [Fact]
@@ -81,15 +81,15 @@ public sealed class StorageTests : IDisposable
     {
         Keep("key", "old");
         var obstacle = Directory.CreateDirectory(FreshFile);
-        var store = new Store(_folder);
+        var store = new Store(folder);
         store.Set("key", "new");
         store.Dispose();
-        Assert.Contains(_log, line => line.StartsWith("Error"));
-        Assert.Equal("old", new Store(_folder).GetText("key"));
+        Assert.Contains(log, line => line.StartsWith("Error"));
+        Assert.Equal("old", new Store(folder).GetText("key"));
 
         obstacle.Delete();
         store.Dispose();
-        Assert.Equal("new", new Store(_folder).GetText("key"));
+        Assert.Equal("new", new Store(folder).GetText("key"));
     }
 
     private enum Colour { Red = 3, Blue = 5 }
@@ -160,6 +160,6 @@ public sealed class StorageTests : IDisposable
     public void UnreadableTextCountsAsAbsent(string text, bool isReported)
     {
         Assert.Null(RecordJson.Read<Everything>(text));
-        Assert.Equal(isReported, _log.Count == 1);
+        Assert.Equal(isReported, log.Count == 1);
     }
 }

@@ -38,7 +38,7 @@ public class SvgTests
     [InlineData("turned", 7, 7, "#FF00FF00")]
     [InlineData("turned", 2, 2, "#00000000")]
     [InlineData("chosen", 5, 5, "#FF000080")]
-    public void Draws_parts_of_a_sheet(string part, int x, int y, string expected)
+    public void DrawsPartsOfASheet(string part, int x, int y, string expected)
     {
         var file = SvgFile.Read(new MemoryStream(Encoding.UTF8.GetBytes(Sheet)));
         using var bitmap = new SKBitmap(10, 10);

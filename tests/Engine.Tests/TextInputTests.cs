@@ -5,7 +5,7 @@ namespace Calyra.Engine.Tests;
 public class TextInputTests
 {
     [Fact]
-    public void Edits_one_line_with_keys_pointer_and_clipboard()
+    public void EditsOneLineWithKeysPointerAndClipboard()
     {
         using var host = new HeadlessHost(400, 200);
         var field = new Node("field", host.World.Root) { Anchor = new Vector2(0.5f), SizeDelta = new Vector2(300, 60) };

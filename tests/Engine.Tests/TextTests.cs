@@ -36,7 +36,7 @@ public sealed class TextTests
     [InlineData("中文。字", "中文", "中|文。|字")]
     [InlineData("カ「ード", "カー", "カ|「ー|ド")]
     [InlineData("한국어 게임", "한국어", "한국어|게임")]
-    public void Lines_end_where_the_script_allows_it(string content, string widest, string lines)
+    public void LinesEndWhereTheScriptAllowsIt(string content, string widest, string lines)
     {
         var width = Show(widest).PreferredWidth;
         Assert.Equal(lines, Lines(Show(content, width)));
@@ -47,7 +47,7 @@ public sealed class TextTests
     [InlineData("אב 12", "21 בא")]
     [InlineData("אב\nגד", "בא|דג")]
     [InlineData("<size=20>א</size>ב", "בא")]
-    public void Right_to_left_places_each_character_in_string_order(string content, string seen)
+    public void RightToLeftPlacesEachCharacterInStringOrder(string content, string seen)
     {
         var text = Show(content, configure: text => (text.RightToLeft, text.Alignment) = (true, TextAlignment.Right + TextAlignment.Top));
         Assert.Equal(seen, Lines(text));
@@ -60,7 +60,7 @@ public sealed class TextTests
     [InlineData("<SIZE=\"20\">a</Size><Color=yellow>b", "ab")]
     [InlineData("a<b 5 < 6 > 4 <3 <body> <", "a<b 5 < 6 > 4 <3 <body> <")]
     [InlineData("a<sprite=\"none\" name=\"x\">b", "ab")]
-    public void Tags_are_never_seen_and_other_text_is(string content, string seen)
+    public void TagsAreNeverSeenAndOtherTextIs(string content, string seen)
     {
         Assert.Equal(seen, Lines(Show(content)));
         Assert.Equal(content, Lines(Show(content, 5000, configure: text => text.Tags = false)));
@@ -70,7 +70,7 @@ public sealed class TextTests
     [InlineData("a<size=20>b<size=\"50%\">c</size>d</size>e</size>f", "40 20 20 20 40 40")]
     [InlineData("<size=80>a<b></size>b</b><size=60px>c<size=+5>d", "80 40 60 45")]
     [InlineData("<sup>a</sup>b<size=2em>c", "24 40 80")]
-    public void Each_kind_of_tag_has_its_own_stack(string content, string sizes)
+    public void EachKindOfTagHasItsOwnStack(string content, string sizes)
     {
         var text = Show(content, configure: text => text.Size = 40);
         var unit = Show("a", configure: text => text.Size = 1).Glyphs[0].Box.Height;
@@ -78,7 +78,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Pictures_stand_in_the_text_as_characters()
+    public void PicturesStandInTheTextAsCharacters()
     {
         TextPictures.Find = (sheet, name, index) => sheet == "Cards" && (name == "ace" || index == 12) ? new Tile() : null;
         var text = Show("a<sprite=\"cards\" name=\"ace\">b<SPRITE=Cards name=\"ace\"><sprite=\"Cards\" index=12>c");
@@ -97,7 +97,7 @@ public sealed class TextTests
     [InlineData(TextAlignment.Left, -490, null)]
     [InlineData(TextAlignment.Center, null, null)]
     [InlineData(TextAlignment.Right, null, 470)]
-    public void Horizontal_alignment_heeds_the_margins(int alignment, int? left, int? right)
+    public void HorizontalAlignmentHeedsTheMargins(int alignment, int? left, int? right)
     {
         var text = Show("Align\nme now", configure: text =>
         {
@@ -111,7 +111,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Vertical_alignment_follows_its_value()
+    public void VerticalAlignmentFollowsItsValue()
     {
         GlyphBox First(int alignment, string content = "Hx") =>
             Show(content, configure: text => text.Alignment = TextAlignment.Left + alignment).Glyphs[0];
@@ -125,7 +125,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Automatic_size_is_the_largest_that_fits()
+    public void AutomaticSizeIsTheLargestThatFits()
     {
         Text Sized(string content, float height) => Show(content, 300, height, text => (text.AutoSize, text.MinSize, text.MaxSize) = (true, 10, 60));
 
@@ -140,7 +140,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Kerning_survives_that_memory_is_used_anew()
+    public void KerningSurvivesThatMemoryIsUsedAnew()
     {
         var face = Font.Regular.Main;
         var others = new List<byte[]>();
@@ -158,7 +158,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Spacing_counts_in_hundredths_of_the_size()
+    public void SpacingCountsInHundredthsOfTheSize()
     {
         var plain = Show("ab\ncd", configure: text => text.Size = 50);
         var spaced = Show("ab\ncd", configure: text => (text.Size, text.CharacterSpacing, text.LineSpacing) = (50, 10, -20));

@@ -39,7 +39,7 @@ public sealed class WindowTests : IDisposable
     [Theory]
     [InlineData("dummy", "processor")]
     [InlineData("x11", "graphics card")]
-    public void A_closed_window_loses_focus_and_quits_in_order(string driver, string drawnBy)
+    public void AClosedWindowLosesFocusAndQuitsInOrder(string driver, string drawnBy)
     {
         if (driver == "x11" && Environment.GetEnvironmentVariable("DISPLAY") is null) return;
         Assert.Equal(0, Run(driver));
@@ -71,7 +71,7 @@ public sealed class WindowTests : IDisposable
     [Theory]
     [InlineData("dummy")]
     [InlineData("x11")]
-    public void An_orientation_lock_turns_the_window(string driver)
+    public void AnOrientationLockTurnsTheWindow(string driver)
     {
         if (driver == "x11" && Environment.GetEnvironmentVariable("DISPLAY") is null) return;
         Assert.Equal(0, Run(driver, world => world.Root.Add<Turner>(turner => turner.Events = events)));
@@ -80,7 +80,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_screen_the_program_says_so_and_fails()
+    public void WithoutAScreenTheProgramSaysSoAndFails()
     {
         Assert.NotEqual(0, Run("none"));
         Assert.Contains(events, line => line.StartsWith("Error: Test needs a screen"));

@@ -6,26 +6,26 @@ namespace Calyra.Solitaire.Tests;
 
 public sealed class AudioManagerTests
 {
-    private readonly Table _table = new();
-    private readonly AudioManager _audio;
-    private readonly List<Sound> _heard = [];
+    private readonly Table table = new();
+    private readonly AudioManager audio;
+    private readonly List<Sound> heard = [];
 
     public AudioManagerTests()
     {
-        _audio = _table.World.Root.Add<AudioManager>();
-        _table.World.Sound.Started += _heard.Add;
+        audio = table.World.Root.Add<AudioManager>();
+        table.World.Sound.Started += heard.Add;
         Start(SolitaireType.KLONDIKE_1_CARD);
     }
 
     private void Start(SolitaireType type)
     {
-        _table.Deal(type, 1);
-        _audio.GameStarted();
+        table.Deal(type, 1);
+        audio.GameStarted();
     }
 
     private void Play(SoundableActions action, SolitaireGameState state = DURING_GAME, int times = 1)
     {
-        for (; times > 0; times--) _audio.PlaySFX(action, state);
+        for (; times > 0; times--) audio.PlaySFX(action, state);
     }
 
     [Fact]
@@ -33,9 +33,9 @@ public sealed class AudioManagerTests
     {
         var rising = SoundEffects.MoveToFoundationClip;
         Play(SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME, times: rising.Count + 1);
-        _table.Pass(5.1f);
+        table.Pass(5.1f);
         Play(SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME);
-        Assert.Equal([.. rising, rising[^1], rising[0]], _heard);
+        Assert.Equal([.. rising, rising[^1], rising[0]], heard);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class AudioManagerTests
         Start(SolitaireType.CLASSIC_GOLF);
         var notes = SoundEffects.MoveToFoundationInAutoCompleteClip;
         Play(SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME, times: notes.Count + 1);
-        Assert.Equal([.. notes, notes[0]], _heard);
+        Assert.Equal([.. notes, notes[0]], heard);
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class AudioManagerTests
     {
         Play(SoundableActions.HINT);
         Play(SoundableActions.MOVE_TO_WASTE, AUTO_COMPLETE, times: 4);
-        Assert.Equal([SoundEffects.HintClip], _heard);
+        Assert.Equal([SoundEffects.HintClip], heard);
         Assert.Equal(1, PitchesOf(SoundableActions.MOVE_TO_PILE, 3).Max());
         Assert.Equal([1, 1.05946f], PitchesOf(SoundableActions.MOVE_TO_PILE, 60).Distinct().Order());
         Assert.Equal([1], PitchesOf(SoundableActions.HINT, 1));
@@ -61,7 +61,7 @@ public sealed class AudioManagerTests
     private List<float> PitchesOf(SoundableActions action, int times) => [.. Enumerable.Range(0, times).Select(_ =>
     {
         Play(action);
-        return _audio.Get<SoundSource>()!.Pitch;
+        return audio.Get<SoundSource>()!.Pitch;
     })];
 
     [Fact]
@@ -69,8 +69,8 @@ public sealed class AudioManagerTests
     {
         Play(SoundableActions.GAME_WON_FROM_END_GAME, GAME_FINISHED);
         Singletons.Instance.OptionsManager.ChangeOption(OptionType.SOUND_ON);
-        _table.Pass(5);
+        table.Pass(5);
         Play(SoundableActions.HINT);
-        Assert.Empty(_heard);
+        Assert.Empty(heard);
     }
 }

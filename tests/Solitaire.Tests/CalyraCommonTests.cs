@@ -4,9 +4,9 @@ namespace Calyra.Solitaire.Tests;
 
 public sealed class CalyraCommonTests : IDisposable
 {
-    private readonly List<string> _log = [];
+    private readonly List<string> log = [];
 
-    public CalyraCommonTests() => Log.Sink = (level, line) => _log.Add($"{level} {line}");
+    public CalyraCommonTests() => Log.Sink = (level, line) => log.Add($"{level} {line}");
 
     public void Dispose() => Log.Sink = null;
 
@@ -30,10 +30,10 @@ public sealed class CalyraCommonTests : IDisposable
     {
         Assert.Equal(2459683, CalyraCommon.ConvertToJulianDate(new DateTime(2022, 4, 14, 23, 59, 0)));
         Assert.Equal(new DateTime(2022, 4, 14), CalyraCommon.ConvertJulianDateToDateTime(2459683));
-        Assert.Empty(_log);
+        Assert.Empty(log);
         Assert.Equal(CalyraCommon.UtcNow, CalyraCommon.ConvertJulianDateToDateTime(0), TimeSpan.FromMinutes(1));
         Assert.True(CalyraCommon.ConvertToJulianDate(new DateTime(50, 1, 1)) > 2459684);
-        Assert.Equal(2, _log.Count(line => line.StartsWith("Information calyraCode42") || line.StartsWith("Information calyraCode41")));
+        Assert.Equal(2, log.Count(line => line.StartsWith("Information calyraCode42") || line.StartsWith("Information calyraCode41")));
     }
 
     [Fact]
@@ -42,9 +42,9 @@ public sealed class CalyraCommonTests : IDisposable
         IReadOnlyList<int> fallback = [9];
         Assert.Equal([5, 0, 7], CalyraCommon.ParseCommaSeparatedValues(" 5,-2, 7 ", fallback));
         Assert.Same(fallback, CalyraCommon.ParseCommaSeparatedValues("", fallback));
-        Assert.Empty(_log);
+        Assert.Empty(log);
         Assert.Same(fallback, CalyraCommon.ParseCommaSeparatedValues("5,7,", fallback));
-        Assert.Contains(_log, line => line.StartsWith("Information calyraCode45: ") && line.EndsWith(", more data: 5,7,"));
+        Assert.Contains(log, line => line.StartsWith("Information calyraCode45: ") && line.EndsWith(", more data: 5,7,"));
         Assert.Equal(["a", "b", ""], CalyraCommon.ParseTildaSeparatedValues("a ~ b~", []));
         Assert.Equal("3,604,12", CalyraCommon.ConvertListOfIntegersToCommaSeperatedString([3, 604, 12]));
     }
@@ -53,7 +53,7 @@ public sealed class CalyraCommonTests : IDisposable
     public void CutsLongTextsForTheLog()
     {
         CalyraCommon.LogInfoInParts(new string('x', 951));
-        Assert.Equal(["Information calyraInfo 1/2: " + new string('x', 950), "Information calyraInfo 2/2: x"], _log);
+        Assert.Equal(["Information calyraInfo 1/2: " + new string('x', 950), "Information calyraInfo 2/2: x"], log);
     }
 
     [Fact]

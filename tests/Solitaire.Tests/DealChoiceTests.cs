@@ -4,7 +4,7 @@ namespace Calyra.Solitaire.Tests;
 
 public sealed class DealChoiceTests
 {
-    private readonly World _world = new(new ManualClock());
+    private readonly World world = new(new ManualClock());
 
     public DealChoiceTests()
     {
@@ -61,7 +61,7 @@ public sealed class DealChoiceTests
     public void ASavedGameKnowsItsPlaceAndAnEmptySlotGivesANewGame()
     {
         Assert.False(GameStartupData.SetSavedGame(SaveSlotType.RESTART).IsLoad);
-        _world.Store.Set("SAVED_GAME_FOR_RESTART_109", """{"playMode":2,"gameType":19,"seedNumber":5,"savedDailyChallengeJson":"{\"id\":2,\"date\":2459683}"}""");
+        world.Store.Set("SAVED_GAME_FOR_RESTART_109", """{"playMode":2,"gameType":19,"seedNumber":5,"savedDailyChallengeJson":"{\"id\":2,\"date\":2459683}"}""");
         var daily = GameStartupData.SetSavedGame(SaveSlotType.RESTART);
         Assert.Equal((true, SolitaireType.CLASSIC_GOLF, 5, 2459683, 2), (daily.IsRestart, daily.SolitaireType, daily.SeedNumber, daily.DailyChallengeDate, daily.DailyChallengeSequenceId));
         Assert.Equal((-1, -1), (daily.NumberedGameId, daily.JourneyId));

@@ -5,27 +5,27 @@ namespace Calyra.Solitaire.Tests;
 
 public sealed class OptionsTests
 {
-    private readonly World _world = new(new ManualClock());
-    private readonly GameManager _game;
-    private readonly OptionsManager _options;
+    private readonly World world = new(new ManualClock());
+    private readonly GameManager game;
+    private readonly OptionsManager options;
 
     public OptionsTests()
     {
         Singletons.Reset();
-        _game = new GameManager();
-        _options = Singletons.Instance.OptionsManager;
+        game = new GameManager();
+        options = Singletons.Instance.OptionsManager;
     }
 
     private OptionsManager Stored(string text)
     {
-        _world.Store.Set("SAVED_OPTIONS", text);
+        world.Store.Set("SAVED_OPTIONS", text);
         return new OptionsManager();
     }
 
     [Fact]
     public void AStoredRecordKeepsWhatItLacksAsItWas()
     {
-        Assert.Equal((true, true, 600), (_options.IsSoundOn, _options.OnlySolvableGames, _options.BackgroundId));
+        Assert.Equal((true, true, 600), (options.IsSoundOn, options.OnlySolvableGames, options.BackgroundId));
         var old = Stored("""{"_backgroundId":602,"_cardBackId":301}""");
         Assert.Equal((false, true, 602, 301), (old.IsSoundOn, old.OnlySolvableGames, old.BackgroundIdBeforeDarkMode, old.CardBackIdBeforeDarkMode));
     }
@@ -36,42 +36,42 @@ public sealed class OptionsTests
         List<bool> heard = [];
         void Listen(bool isOn) => heard.Add(isOn);
         OptionsManager.DisplayTimeChangedEvent += Listen;
-        _options.ChangeOption(OptionType.SHOW_TIME);
+        options.ChangeOption(OptionType.SHOW_TIME);
         OptionsManager.DisplayTimeChangedEvent -= Listen;
-        _options.ChangeOption(OptionType.SHOW_TIME);
+        options.ChangeOption(OptionType.SHOW_TIME);
 
         Assert.Equal([false], heard);
-        Assert.True(_game.GameManagerSnapshotData.OptionChanged);
-        _options.ChangeOption(OptionType.MARK_DRAGGABLE_CARDS);
+        Assert.True(game.GameManagerSnapshotData.OptionChanged);
+        options.ChangeOption(OptionType.MARK_DRAGGABLE_CARDS);
         Assert.False(new OptionsManager().IsToMarkDraggableCards);
     }
 
     [Fact]
     public void TheDealOptionCountsForItselfOnly()
     {
-        _options.ChangeOption(OptionType.DEAL_ONLY_SOLVABLE_GAMES);
-        Assert.False(_options.OnlySolvableGames);
-        Assert.Equal((1, false), (_game.GameManagerSnapshotData.TimesSolveableToggled, _game.GameManagerSnapshotData.OptionChanged));
+        options.ChangeOption(OptionType.DEAL_ONLY_SOLVABLE_GAMES);
+        Assert.False(options.OnlySolvableGames);
+        Assert.Equal((1, false), (game.GameManagerSnapshotData.TimesSolveableToggled, game.GameManagerSnapshotData.OptionChanged));
     }
 
     [Fact]
     public void DarkModeReturnsToTheLookBefore()
     {
-        _options.ChangeVisualOption(OptionType.BACKGROUND, 605);
-        _options.ChangeOption(OptionType.DARK_MODE);
-        Assert.Equal((628, 17, 317), (_options.BackgroundId, _options.CardFrontId, _options.CardBackId));
-        _options.ChangeVisualOption(OptionType.BACKGROUND, 601);
-        _options.ChangeOption(OptionType.DARK_MODE);
-        Assert.Equal((605, 0, 300), (_options.BackgroundId, _options.CardFrontId, _options.CardBackId));
+        options.ChangeVisualOption(OptionType.BACKGROUND, 605);
+        options.ChangeOption(OptionType.DARK_MODE);
+        Assert.Equal((628, 17, 317), (options.BackgroundId, options.CardFrontId, options.CardBackId));
+        options.ChangeVisualOption(OptionType.BACKGROUND, 601);
+        options.ChangeOption(OptionType.DARK_MODE);
+        Assert.Equal((605, 0, 300), (options.BackgroundId, options.CardFrontId, options.CardBackId));
     }
 
     [Fact]
     public void TheCompactMenuIsDecidedByItsFirstToggle()
     {
-        _options.ChangeOption(OptionType.COMPACT_LANDSCAPE_MENU);
-        Assert.Equal(CompactMenuMode.COMPACT_OFF, _options.CompactLandscapeMenu);
-        _options.ChangeOption(OptionType.COMPACT_LANDSCAPE_MENU);
-        Assert.Equal(CompactMenuMode.COMPACT_ON, _options.CompactLandscapeMenu);
+        options.ChangeOption(OptionType.COMPACT_LANDSCAPE_MENU);
+        Assert.Equal(CompactMenuMode.COMPACT_OFF, options.CompactLandscapeMenu);
+        options.ChangeOption(OptionType.COMPACT_LANDSCAPE_MENU);
+        Assert.Equal(CompactMenuMode.COMPACT_ON, options.CompactLandscapeMenu);
     }
 
     [Fact]

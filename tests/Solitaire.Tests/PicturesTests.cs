@@ -6,14 +6,14 @@ namespace Calyra.Solitaire.Tests;
 public class PicturesTests
 {
     [Fact]
-    public void Every_theme_item_has_a_picture()
+    public void EveryThemeItemHasAPicture()
     {
         foreach (var item in Constants.THEMES_ITEMS_SETUP)
             Assert.All(ThemePreview.Of(item), picture => Assert.Equal(255, Drawn(picture, 120, 170).GetPixel(60, 85).Alpha));
     }
 
     [Fact]
-    public void Every_drawing_file_can_be_drawn()
+    public void EveryDrawingFileCanBeDrawn()
     {
         var names = typeof(Drawings).Assembly.GetManifestResourceNames().Where(name => name.StartsWith("Drawings/")).ToList();
         Assert.NotEmpty(names);
@@ -28,7 +28,7 @@ public class PicturesTests
     [Theory]
     [InlineData(60)]
     [InlineData(100)]
-    public void The_top_of_a_card_names_it(int width)
+    public void TheTopOfACardNamesIt(int width)
     {
         foreach (var style in CardFrontStyles.All)
         {

@@ -9,40 +9,40 @@ public sealed class RoadTests : IDisposable
     private const SolitaireType Klondike = SolitaireType.KLONDIKE_1_CARD;
     private const string ExitSlot = "SAVED_GAME_0_109";
 
-    private readonly Store _store = new();
-    private Session _session;
+    private readonly Store store = new();
+    private Session session;
 
-    public RoadTests() => _session = new Session(_store);
+    public RoadTests() => session = new Session(store);
 
-    public void Dispose() => _session.Dispose();
+    public void Dispose() => session.Dispose();
 
     private static GameStartupData Numbered(int number, SolitaireType type = Klondike) =>
         new() { SolitaireType = type, PlayMode = PlayMode.NUMBERED, NumberedGameId = number, SeedNumber = number };
 
     private void Reopen(string language = "en")
     {
-        var now = _session.Now;
-        _session.Dispose();
-        _session = new Session(_store, now, language);
+        var now = session.Now;
+        session.Dispose();
+        session = new Session(store, now, language);
     }
 
     [Fact]
     public void ALeftGameComesBackAsItWas()
     {
-        var dealt = _session.Board;
-        _session.TapStock();
-        _session.Pass(7);
-        _session.TapStock();
-        var (board, stats) = (_session.Board, _session.Game.InGameStats.ToSaveFormat());
+        var dealt = session.Board;
+        session.TapStock();
+        session.Pass(7);
+        session.TapStock();
+        var (board, stats) = (session.Board, session.Game.InGameStats.ToSaveFormat());
 
         Reopen();
-        Assert.Equal(board, _session.Board);
-        Assert.Equivalent(stats, _session.Game.InGameStats.ToSaveFormat());
-        Assert.Equal(7, _session.Game.InGameStats.Timer);
-        Assert.Equal(1, _session.Manager.GameManagerData.TotalDealsSinceInstall);
-        _session.Game.PerformUndo();
-        _session.Game.PerformUndo();
-        Assert.Equal(dealt, _session.Board);
+        Assert.Equal(board, session.Board);
+        Assert.Equivalent(stats, session.Game.InGameStats.ToSaveFormat());
+        Assert.Equal(7, session.Game.InGameStats.Timer);
+        Assert.Equal(1, session.Manager.GameManagerData.TotalDealsSinceInstall);
+        session.Game.PerformUndo();
+        session.Game.PerformUndo();
+        Assert.Equal(dealt, session.Board);
     }
 
     [Fact]
@@ -72,17 +72,17 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void AFinishedGameIsCountedOnceAndDoesNotComeBack()
     {
-        _session.Win();
-        Assert.Equal((SolitaireType.EASY_GOLF, 1, "Score"), (_session.Ui.Results!.SolitaireType, _session.Ui.Results.Streak, _session.Ui.Results.ScoreOrMovesSlotHeader));
-        Assert.Equal((1, 1), (_session.Statistics.TotalWins, _session.Manager.GameManagerData.NumberOfTotalWinsFromInstall));
-        Assert.False(_store.Has(ExitSlot));
+        session.Win();
+        Assert.Equal((SolitaireType.EASY_GOLF, 1, "Score"), (session.Ui.Results!.SolitaireType, session.Ui.Results.Streak, session.Ui.Results.ScoreOrMovesSlotHeader));
+        Assert.Equal((1, 1), (session.Statistics.TotalWins, session.Manager.GameManagerData.NumberOfTotalWinsFromInstall));
+        Assert.False(store.Has(ExitSlot));
 
         Reopen();
         Assert.Equal((SolitaireType.EASY_GOLF, SolitaireGameState.DURING_GAME, 52),
-            (_session.Game.SolitaireType, _session.Game.GameState, _session.Game.AllContainers().Sum(container => container.CardsCount)));
-        Assert.Equal((1, 1), (_session.Statistics.TotalWins, _session.Statistics.TotalPlayed));
-        _session.Manager.StartNextGameFromEndGameContinueClicked(false);
-        Assert.Equal(1, _session.Statistics.TotalWins);
+            (session.Game.SolitaireType, session.Game.GameState, session.Game.AllContainers().Sum(container => container.CardsCount)));
+        Assert.Equal((1, 1), (session.Statistics.TotalWins, session.Statistics.TotalPlayed));
+        session.Manager.StartNextGameFromEndGameContinueClicked(false);
+        Assert.Equal(1, session.Statistics.TotalWins);
     }
 
     [Fact]
@@ -136,49 +136,49 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void AWinThatWaitsForANameIsAlreadyCounted()
     {
-        _session.Ui.KnownWindows.Add(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME);
-        _session.Win(mode: PlayMode.DAILY_CHALLENGE);
-        Assert.Equal([WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME], _session.Ui.OpenedWindows);
-        Assert.Null(_session.Ui.Results);
+        session.Ui.KnownWindows.Add(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME);
+        session.Win(mode: PlayMode.DAILY_CHALLENGE);
+        Assert.Equal([WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME], session.Ui.OpenedWindows);
+        Assert.Null(session.Ui.Results);
         Reopen();
-        Assert.Equal(1, _session.Statistics.TotalWins);
+        Assert.Equal(1, session.Statistics.TotalWins);
     }
 
     [Fact]
     public void ALeftGameIsLostWhenTheNextOneStarts()
     {
-        _session.TapStock();
-        _session.Start(Numbered(7));
-        Assert.Equal((1, 1, 0), (_session.Statistics.TotalDealt, _session.Statistics.TotalPlayed, _session.Statistics.TotalWins));
-        Assert.Equal(7, _session.Manager.CurrentNumberedGameNumber);
+        session.TapStock();
+        session.Start(Numbered(7));
+        Assert.Equal((1, 1, 0), (session.Statistics.TotalDealt, session.Statistics.TotalPlayed, session.Statistics.TotalWins));
+        Assert.Equal(7, session.Manager.CurrentNumberedGameNumber);
 
-        var dealt = _session.Board;
-        _session.TapStock();
-        _session.Start(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
-        Assert.Equal((dealt, 0), (_session.Board, _session.Game.InGameStats.Moves));
-        Assert.Equal((1, 2), (_session.Statistics.TotalDealt, _session.Statistics.IntTotalDealt));
+        var dealt = session.Board;
+        session.TapStock();
+        session.Start(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
+        Assert.Equal((dealt, 0), (session.Board, session.Game.InGameStats.Moves));
+        Assert.Equal((1, 2), (session.Statistics.TotalDealt, session.Statistics.IntTotalDealt));
     }
 
     [Fact]
     public void AGameSavedByHandComesBackAndRestartsAtItsOwnDeal()
     {
-        _session.Start(Numbered(3));
-        var dealt = _session.Board;
-        _session.TapStock();
-        _session.Pass(4);
-        var board = _session.Board;
-        _session.Manager.UserRequestedToSaveGame();
-        _session.Start(Numbered(4, SolitaireType.SPIDER_SUIT1));
+        session.Start(Numbered(3));
+        var dealt = session.Board;
+        session.TapStock();
+        session.Pass(4);
+        var board = session.Board;
+        session.Manager.UserRequestedToSaveGame();
+        session.Start(Numbered(4, SolitaireType.SPIDER_SUIT1));
 
-        _session.Manager.UserApprovedToLoadGame();
-        _session.Pass(0.2f);
-        Assert.Equal(board, _session.Board);
-        Assert.Equal(0, _session.Manager.GetCurrentPlayTime());
-        _session.Start(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
-        Assert.Equal(dealt, _session.Board);
-        _session.TapStock();
-        _session.Pass(2);
-        Assert.Equal(2, _session.Manager.GetCurrentPlayTime());
+        session.Manager.UserApprovedToLoadGame();
+        session.Pass(0.2f);
+        Assert.Equal(board, session.Board);
+        Assert.Equal(0, session.Manager.GetCurrentPlayTime());
+        session.Start(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
+        Assert.Equal(dealt, session.Board);
+        session.TapStock();
+        session.Pass(2);
+        Assert.Equal(2, session.Manager.GetCurrentPlayTime());
     }
 
     public static TheoryData<string> PendingGames => ["new", "restart", "resumed"];
@@ -187,39 +187,39 @@ public sealed class RoadTests : IDisposable
     [Theory, MemberData(nameof(PendingGames))]
     public void LeavingBeforeTheDealSavesNoEmptyBoard(string next)
     {
-        var dealt = _session.Board;
-        _session.TapStock();
-        var played = _session.Board;
-        _session.SetFocus(false);
-        _session.SetFocus(true);
+        var dealt = session.Board;
+        session.TapStock();
+        var played = session.Board;
+        session.SetFocus(false);
+        session.SetFocus(true);
         if (next == "resumed") Reopen();
-        _session.Manager.StartGameRequested(next switch
+        session.Manager.StartGameRequested(next switch
         {
             "new" => Numbered(5),
             "restart" => GameStartupData.SetSavedGame(SaveSlotType.RESTART),
             _ => GameStartupData.SetSavedGame(SaveSlotType.ON_EXIT_AUTOSAVE),
         });
-        if (next == "resumed") _store.Set(ExitSlot, RecordJson.Write(_session.Manager.CurrentGameData!.SavedGame));
-        Assert.Equal(SolitaireGameState.INITIALIZING, _session.Game.GameState);
+        if (next == "resumed") store.Set(ExitSlot, RecordJson.Write(session.Manager.CurrentGameData!.SavedGame));
+        Assert.Equal(SolitaireGameState.INITIALIZING, session.Game.GameState);
 
         Reopen();
-        Assert.Equal(52, _session.Game.AllContainers().Sum(container => container.CardsCount));
-        if (next != "new") Assert.Equal(next == "restart" ? dealt : played, _session.Board);
+        Assert.Equal(52, session.Game.AllContainers().Sum(container => container.CardsCount));
+        if (next != "new") Assert.Equal(next == "restart" ? dealt : played, session.Board);
     }
 
     [Fact]
     public void ALongStreakIsOnlyGivenUpKnowingly()
     {
-        _session.Ui.KnownWindows.Add(WindowType.STREAK_WILL_BE_LOST_POPUP);
+        session.Ui.KnownWindows.Add(WindowType.STREAK_WILL_BE_LOST_POPUP);
         Singletons.Instance.OptionsManager.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
         Singletons.Instance.StatisticsManager.UpdateStreakForSpecificGame(Klondike, 5);
-        _session.TapStock();
-        var board = _session.Board;
-        _session.Start(Numbered(9));
-        Assert.Equal(board, _session.Board);
-        _session.Manager.StartNewGameDespiteStreakLoseApproved();
-        _session.Pass(0.2f);
-        Assert.Equal(9, _session.Manager.CurrentGameData!.SeedNumber);
+        session.TapStock();
+        var board = session.Board;
+        session.Start(Numbered(9));
+        Assert.Equal(board, session.Board);
+        session.Manager.StartNewGameDespiteStreakLoseApproved();
+        session.Pass(0.2f);
+        Assert.Equal(9, session.Manager.CurrentGameData!.SeedNumber);
     }
 
     [Theory]
@@ -227,23 +227,23 @@ public sealed class RoadTests : IDisposable
     [InlineData(901, 2, 1)]
     public void OnlyALongAbsenceBeginsANewSession(int away, int sessions, int exitsInAnEarlyGame)
     {
-        _session.Pass(10);
-        _session.SetFocus(false);
-        _session.Sleep(away);
+        session.Pass(10);
+        session.SetFocus(false);
+        session.Sleep(away);
         Reopen();
-        var usage = _session.Manager.GameManagerSnapshotData;
-        Assert.Equal((sessions, exitsInAnEarlyGame, 10), (_session.Manager.GameManagerData.NumberOfSessions, usage.ExitEarlyGameNotAfterAd, usage.TotalOpenTime));
+        var usage = session.Manager.GameManagerSnapshotData;
+        Assert.Equal((sessions, exitsInAnEarlyGame, 10), (session.Manager.GameManagerData.NumberOfSessions, usage.ExitEarlyGameNotAfterAd, usage.TotalOpenTime));
     }
 
     [Fact]
     public void AClockSetBackTakesNoTimeAway()
     {
-        _session.Pass(10);
-        _session.SetFocus(false);
-        _session.SetFocus(true);
-        _session.Sleep(-86400);
-        _session.SetFocus(false);
-        Assert.InRange(_session.Manager.GameManagerSnapshotData.TotalOpenTime, 10, 11);
+        session.Pass(10);
+        session.SetFocus(false);
+        session.SetFocus(true);
+        session.Sleep(-86400);
+        session.SetFocus(false);
+        Assert.InRange(session.Manager.GameManagerSnapshotData.TotalOpenTime, 10, 11);
     }
 
     [Theory]
@@ -254,8 +254,8 @@ public sealed class RoadTests : IDisposable
     {
         Reopen(device);
         Assert.Equal(language, Singletons.Instance.OptionsManager.Language);
-        _session.Manager.ChangeLanguage(Language.GERMAN, LanguageChangeOrigin.OPTIONS);
-        Assert.Equal("Anonym", _session.Manager.GameManagerData.PlayerName);
+        session.Manager.ChangeLanguage(Language.GERMAN, LanguageChangeOrigin.OPTIONS);
+        Assert.Equal("Anonym", session.Manager.GameManagerData.PlayerName);
         Reopen("fr");
         Assert.Equal(Language.GERMAN, Singletons.Instance.OptionsManager.Language);
     }
@@ -279,23 +279,23 @@ public sealed class RoadTests : IDisposable
     [InlineData("""{"gameType":20,"savedCardsJson":"{\"savedCards\":[{\"id\":1,\"container\":3},{\"id\":1,\"container\":3}]}"}""", "a card twice")]
     public void ADamagedGameIsSetAsideAndANewOneDealt(string text, string damage)
     {
-        _session.Dispose();
-        _store.Set(ExitSlot, text);
-        _session = new Session(_store);
-        Assert.True(_session.Game is { GameState: SolitaireGameState.DURING_GAME }, damage);
-        Assert.Equal(52, _session.Game.AllContainers().Sum(container => container.CardsCount));
-        Assert.Equal(text, _store.GetText($"{ExitSlot}_DAMAGED_{Epoch(_session)}"));
+        session.Dispose();
+        store.Set(ExitSlot, text);
+        session = new Session(store);
+        Assert.True(session.Game is { GameState: SolitaireGameState.DURING_GAME }, damage);
+        Assert.Equal(52, session.Game.AllContainers().Sum(container => container.CardsCount));
+        Assert.Equal(text, store.GetText($"{ExitSlot}_DAMAGED_{Epoch(session)}"));
     }
 
     [Fact]
     public void DamagedStatisticsAreSetAside()
     {
-        _session.Dispose();
-        _store.Set("SAVED_STATS_109", "{\"_gamesStatistics\":[{");
-        _session = new Session(_store);
-        _session.Win();
-        Assert.Equal(1, _session.Statistics.TotalWins);
-        Assert.Equal("{\"_gamesStatistics\":[{", _store.GetText($"SAVED_STATS_109_DAMAGED_{Epoch(_session)}"));
+        session.Dispose();
+        store.Set("SAVED_STATS_109", "{\"_gamesStatistics\":[{");
+        session = new Session(store);
+        session.Win();
+        Assert.Equal(1, session.Statistics.TotalWins);
+        Assert.Equal("{\"_gamesStatistics\":[{", store.GetText($"SAVED_STATS_109_DAMAGED_{Epoch(session)}"));
     }
 
     // Damage is found in the first second.

@@ -5,13 +5,13 @@ namespace Calyra.Solitaire.Tests;
 
 public sealed class SaveLoadManagerTests
 {
-    private readonly Table _table = new();
+    private readonly Table table = new();
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
 
     private SavedGame Deal(int number)
     {
-        _table.Deal(SolitaireType.KLONDIKE_1_CARD, number);
-        return _table.Save();
+        table.Deal(SolitaireType.KLONDIKE_1_CARD, number);
+        return table.Save();
     }
 
     [Theory]
@@ -19,29 +19,29 @@ public sealed class SaveLoadManagerTests
     [InlineData(SolitaireType.SPIDER_SUIT1)]
     public void AGameReturnsWithItsBoardAndEveryStepOfUndo(SolitaireType type)
     {
-        var game = _table.Deal(type, 5);
-        var dealt = _table.Save();
+        var game = table.Deal(type, 5);
+        var dealt = table.Save();
         for (var i = 0; i < 12; i++)
         {
-            _table.TapStock();
+            table.TapStock();
             foreach (var pile in game.Piles)
-                if (pile.TopCard is { } card) _table.Tap(card);
+                if (pile.TopCard is { } card) table.Tap(card);
         }
-        Storage.SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE, _table.Save());
+        Storage.SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE, table.Save());
         var saved = Storage.LoadGameData(SaveSlotType.ON_EXIT_AUTOSAVE)!;
 
-        game = _table.Load(saved);
-        Assert.Equal((saved.savedCardsJson, saved.savedUndosJson), (_table.Save().savedCardsJson, _table.Save().savedUndosJson));
+        game = table.Load(saved);
+        Assert.Equal((saved.savedCardsJson, saved.savedUndosJson), (table.Save().savedCardsJson, table.Save().savedUndosJson));
         while (game.UndoManager.UndoRecords.Count > 0) game.PerformUndo();
-        Assert.Equal(dealt.savedCardsJson, _table.Save().savedCardsJson);
+        Assert.Equal(dealt.savedCardsJson, table.Save().savedCardsJson);
     }
 
     [Fact]
     public void ATurnedCardIsStillTurnedBackAfterLoading()
     {
-        var game = _table.Deal(SolitaireType.SPIDER_SUIT1, 5);
+        var game = table.Deal(SolitaireType.SPIDER_SUIT1, 5);
         game.UndoManager.RecordFlipUndo(game.Piles[3].TopCard!);
-        game = _table.Load(_table.Save());
+        game = table.Load(table.Save());
         game.PerformUndo();
         Assert.False(game.Piles[3].TopCard!.IsFacingFront);
     }
@@ -75,14 +75,14 @@ public sealed class SaveLoadManagerTests
     [Fact]
     public void ADailyChallengeIsSavedWithItsDay()
     {
-        var game = _table.Deal(SolitaireType.KLONDIKE_1_CARD, 9);
+        var game = table.Deal(SolitaireType.KLONDIKE_1_CARD, 9);
         var challenge = new GameStartupData
         {
             SolitaireType = game.SolitaireType, PlayMode = PlayMode.DAILY_CHALLENGE, DailyChallengeDate = 2459683, DailyChallengeSequenceId = 2,
         };
         Assert.Equal("""{"id":2,"date":2459683,"cards":"","_wasSolved":false,"_score":0,"_moves":0,"_time":0}""",
             SavedGame.Of(game, challenge, 0, "").savedDailyChallengeJson);
-        Assert.Equal("", _table.Save().savedDailyChallengeJson);
+        Assert.Equal("", table.Save().savedDailyChallengeJson);
     }
 
     [Fact]

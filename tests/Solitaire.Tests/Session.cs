@@ -6,17 +6,17 @@ namespace Calyra.Solitaire.Tests;
 /// <summary>The program from its start to its end, with a board but without a screen. What lasts lies in the store.</summary>
 internal sealed class Session : IDisposable
 {
-    private readonly HeadlessHost _host;
+    private readonly HeadlessHost host;
 
     public Session(Store store, DateTime? start = null, string language = "en")
     {
         Singletons.Reset();
-        _host = new HeadlessHost(store: store) { Device = { Language = language } };
-        if (start is { } time) _host.Clock.Set(time);
+        host = new HeadlessHost(store: store) { Device = { Language = language } };
+        if (start is { } time) host.Clock.Set(time);
         Singletons.Instance.UIManager = Ui;
-        _host.World.Root.Add<GameManager>();
-        _host.World.Root.Add<Timer>();
-        _host.World.Root.Add<GameHelper>();
+        host.World.Root.Add<GameManager>();
+        host.World.Root.Add<Timer>();
+        host.World.Root.Add<GameHelper>();
         Pass(0.3f);
     }
 
@@ -25,11 +25,11 @@ internal sealed class Session : IDisposable
     public BaseGameController Game => Singletons.Instance.Game!;
     public GameStatisticsAfter1_0_9 Statistics => Singletons.Instance.StatisticsManager.GetGameStatistics(Game.SolitaireType)!;
     public string Board => Truths.Board(Game);
-    public DateTime Now => _host.Clock.UtcNow;
+    public DateTime Now => host.Clock.UtcNow;
 
     public void Pass(float seconds)
     {
-        _host.Seconds(seconds);
+        host.Seconds(seconds);
         Ui.FinishAnimations();
     }
 
@@ -56,10 +56,10 @@ internal sealed class Session : IDisposable
         Ui.FinishAnimations();
     }
 
-    public void SetFocus(bool hasFocus) => _host.SetFocus(hasFocus);
+    public void SetFocus(bool hasFocus) => host.SetFocus(hasFocus);
 
     /// <summary>Time of the calendar goes on while the program sleeps.</summary>
-    public void Sleep(double seconds) => _host.Clock.Set(Now.AddSeconds(seconds));
+    public void Sleep(double seconds) => host.Clock.Set(Now.AddSeconds(seconds));
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => host.Dispose();
 }

@@ -11,26 +11,26 @@ public sealed class StatisticsTests
 
     private static readonly ScoreRules Rules = new();
 
-    private readonly ManualClock _clock = new();
-    private StatisticsManager _statistics;
+    private readonly ManualClock clock = new();
+    private StatisticsManager statistics;
 
     public StatisticsTests()
     {
-        _ = new World(_clock);
+        _ = new World(clock);
         Singletons.Reset();
         Singletons.Instance.UIManager = new HeadlessUiManager();
         _ = new GameManager();
-        _statistics = new StatisticsManager();
+        statistics = new StatisticsManager();
     }
 
-    private GameStatisticsAfter1_0_9 Of(SolitaireType type) => _statistics.GetGameStatistics(type)!;
+    private GameStatisticsAfter1_0_9 Of(SolitaireType type) => statistics.GetGameStatistics(type)!;
 
     private static GameStartupData Deal(SolitaireType type, PlayMode mode = PlayMode.RANDOM, SaveSlotType? slot = null) =>
         new() { SolitaireType = type, PlayMode = mode, SaveSlot = slot };
 
     private EndGameStatsData End(bool isWon, int time = 100, int moves = 120, int score = 0, int undos = 0, bool isPlayed = true,
         SolitaireType type = Klondike, PlayMode mode = PlayMode.RANDOM, GameStartupData? next = null) =>
-        _statistics.RecordEndGameStatistics(Deal(type, mode), next,
+        statistics.RecordEndGameStatistics(Deal(type, mode), next,
             new InGameStatistics(type, Rules) { Timer = time, Moves = moves, Score = score, Undos = undos, WasGamePlayed = isPlayed }, isWon, false)!;
 
     private static List<EndGameNotificationType> NewRecords(EndGameStatsData result) =>
@@ -39,7 +39,7 @@ public sealed class StatisticsTests
     [Fact]
     public void TheStoredFormKeepsItsNames()
     {
-        _statistics.Save();
+        statistics.Save();
         using var json = JsonDocument.Parse(World.Current.Store.GetText("SAVED_STATS_109"));
         var types = json.RootElement.GetProperty("_gamesStatistics");
         Assert.Equal((33, 138, 62), (types.GetArrayLength(), types[0].EnumerateObject().Count(),
@@ -64,7 +64,7 @@ public sealed class StatisticsTests
         Assert.Equal([EndGameNotificationType.ALLTIME_HIGHEST_SCORE, EndGameNotificationType.ALLTIME_FEWEST_MOVES,
             EndGameNotificationType.ALLTIME_FASTEST_TIME], NewRecords(result));
 
-        _statistics = new StatisticsManager();
+        statistics = new StatisticsManager();
         var record = Of(Klondike);
         Assert.Equal((1, 1, 1, 59, 1), (record.TotalDealt, record.TotalWins, record.IntTotalRandomWins, record.FastestTimeToWin, record.Int1MinWins));
         Assert.Equal(result.TotalScore, record.BestScores.Single().Score);
@@ -93,7 +93,7 @@ public sealed class StatisticsTests
 
         End(isWon: false);
         Assert.Equal((2, 0, 1), (record.TotalDealt, record.CurrentWinningStreak, record.CurrentLosingStreak));
-        Assert.Equal(1, _statistics.CurrentLosingStreakForAllGames);
+        Assert.Equal(1, statistics.CurrentLosingStreakForAllGames);
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class StatisticsTests
     public void JourneysAndSolvedGamesStayOutOfTheOrdinaryCounters()
     {
         End(isWon: true, mode: PlayMode.JOURNEY);
-        _statistics.RecordEndGameStatistics(Deal(Klondike), null, new InGameStatistics(Klondike, Rules) { WasGamePlayed = true }, true, wasSolverUsed: true);
+        statistics.RecordEndGameStatistics(Deal(Klondike), null, new InGameStatistics(Klondike, Rules) { WasGamePlayed = true }, true, wasSolverUsed: true);
         Assert.Equal((0, 0, 1), (Of(Klondike).TotalDealt, Of(Klondike).IntTotalWins, Of(Klondike).IntTotalJourneyWins));
     }
 
@@ -119,13 +119,13 @@ public sealed class StatisticsTests
     public void DaysAndWeeksBeginAnew()
     {
         End(isWon: true, time: 100);
-        _clock.Advance(86400);
+        clock.Advance(86400);
         Assert.Contains(EndGameNotificationType.DAILY_FASTEST_TIME, NewRecords(End(isWon: true, time: 150)));
         Assert.Equal((1, 2), (Of(Klondike).DailyWins, Of(Klondike).WeeklyWins));
-        _clock.Advance(86400);
-        _statistics.ResetDailyAndWeeklyStatsIfNeeded();
+        clock.Advance(86400);
+        statistics.ResetDailyAndWeeklyStatsIfNeeded();
         Assert.Equal((0, 2), (Of(Klondike).DailyWins, Of(Klondike).WeeklyWins));
-        _clock.Advance(86400);
+        clock.Advance(86400);
         Assert.Contains(EndGameNotificationType.WEEKLY_FASTEST_TIME, NewRecords(End(isWon: true, time: 150)));
         Assert.Equal((1, 3), (Of(Klondike).WeeklyWins, Of(Klondike).TotalWins));
     }
@@ -133,13 +133,13 @@ public sealed class StatisticsTests
     [Fact]
     public void AResetKeepsWhatIsNotShown()
     {
-        _statistics.RecordEasyGameDealt(Klondike);
+        statistics.RecordEasyGameDealt(Klondike);
         End(isWon: true);
-        _statistics.ResetSpesificGame(Klondike);
+        statistics.ResetSpesificGame(Klondike);
         var record = Of(Klondike);
         Assert.Equal((Klondike, 1, 1, 0, 0), (record.SolitaireType, record.TotalEasyGames, record.IntTotalWins, record.TotalWins, record.WeeklyWins));
         Assert.Empty(record.BestScores);
-        Assert.Equal(1, _statistics.TotalWins);
+        Assert.Equal(1, statistics.TotalWins);
     }
 
     [Fact]
@@ -156,15 +156,15 @@ public sealed class StatisticsTests
     {
         World.Current.Store.Set("SAVED_STATS_109", """{"_gamesStatistics":[{"_solitaireType":6,"_totalPlayed":4,"_totalTime":90.5}],"_achivements":{"_winningStreak":26}}""");
         Singletons.Instance.GameManager.GameManagerData.Puuid = "";
-        _statistics = new StatisticsManager();
+        statistics = new StatisticsManager();
         Assert.Equal((4, 90, -1), (Of(Spider).IntTotalSolvablePlays, Of(Spider).IntTotalTime, Of(Spider).IntZivodazUraFirstLevel));
-        Assert.Equal(33, _statistics.GetAllGamesStatistics.Count);
+        Assert.Equal(33, statistics.GetAllGamesStatistics.Count);
     }
 
     [Fact]
     public void UnreadableImportsAreRefused()
     {
-        _statistics.Save();
+        statistics.Save();
         var stored = World.Current.Store.GetText("SAVED_STATS_109");
         Assert.False(Singletons.Instance.SaveLoadManager.SaveImportedPlayerStatistics("!error"));
         Assert.Equal(stored, World.Current.Store.GetText("SAVED_STATS_109"));

@@ -20,25 +20,25 @@ public sealed class Clicker
         () => Hub.DisplayInGameMenu(), () => Singletons.Instance.GameManager.PauseGameIfOneBeingPlayed(),
     ];
 
-    private readonly Stage _stage;
-    private readonly Random _random;
-    private readonly (Action Do, int Weight)[] _actions;
-    private readonly int _weights;
+    private readonly Stage stage;
+    private readonly Random random;
+    private readonly (Action Do, int Weight)[] actions;
+    private readonly int weights;
 
     private Clicker(Stage stage, int seed)
     {
-        _stage = stage;
-        _random = new Random(seed);
-        _actions =
+        this.stage = stage;
+        random = new Random(seed);
+        actions =
         [
             (TapMovableCard, 30), (TapAnyCard, 10), (TapStock, 15), (Drag, 25), (PressKey, 12), (Complete, 4),
             (Resize, 1), (LoseFocus, 1), (OpenWindow, 1), (ChangeHand, 1),
         ];
-        _weights = _actions.Sum(action => action.Weight);
+        weights = actions.Sum(action => action.Weight);
     }
 
-    private HeadlessHost Host => _stage.Host;
-    private BaseGameController Game => _stage.Game;
+    private HeadlessHost Host => stage.Host;
+    private BaseGameController Game => stage.Game;
     private bool IsOver => Game.GameState == SolitaireGameState.GAME_FINISHED;
     private static UiManager Hub => Singletons.Instance.UiHub;
 
@@ -58,14 +58,14 @@ public sealed class Clicker
 
     private void Act()
     {
-        var chosen = _random.Next(_weights);
-        foreach (var (action, weight) in _actions)
+        var chosen = random.Next(weights);
+        foreach (var (action, weight) in actions)
             if ((chosen -= weight) < 0)
             {
                 action();
                 break;
             }
-        Host.Frames(_random.Next(3) == 0 ? _random.Next(20) : _random.Next(3));
+        Host.Frames(random.Next(3) == 0 ? random.Next(20) : random.Next(3));
     }
 
     private void Rest()
@@ -76,7 +76,7 @@ public sealed class Clicker
         if (!Host.Until(() => !Hub.IsMovementInProcess && Hub.CardsUIConnectors.TrueForAll(card => !card.IsTurning))) throw new BrokenTruthException("the cards never come to rest");
     }
 
-    private T? Any<T>(IReadOnlyList<T> choices) where T : class => choices.Count == 0 ? null : choices[_random.Next(choices.Count)];
+    private T? Any<T>(IReadOnlyList<T> choices) where T : class => choices.Count == 0 ? null : choices[random.Next(choices.Count)];
 
     private Card? MovableCard() => Any(Game.GetAllDraggableCards().FindAll(card => Game.GetDropZones(card).Count > 0));
 
@@ -97,48 +97,48 @@ public sealed class Clicker
 
     private void Drag()
     {
-        if ((_random.Next(5) > 0 ? MovableCard() : AnyCard()) is not { } card) return;
-        var zone = _random.Next(4) > 0 ? Any(Game.GetDropZones(card)) : Any([.. Game.AllContainers()]);
+        if ((random.Next(5) > 0 ? MovableCard() : AnyCard()) is not { } card) return;
+        var zone = random.Next(4) > 0 ? Any(Game.GetDropZones(card)) : Any([.. Game.AllContainers()]);
         var to = zone is null ? Vector2.Zero
             : Stage.PointOn(zone.TopCard is { } top ? Stage.NodeOf(top) : ((BaseSolitaireObjectUIConnector)zone.UIConnector).Node);
         Host.Press(Stage.PointOn(Stage.NodeOf(card)));
         var from = Host.World.Input.PointerPosition;
-        var steps = _random.Next(1, 8);
+        var steps = random.Next(1, 8);
         for (var step = 1; step <= steps; step++)
         {
             Host.Move(Vector2.Lerp(from, to, step / (float)steps));
-            if (_random.Next(30) == 0) PressKey();
+            if (random.Next(30) == 0) PressKey();
         }
         Host.Release(to);
     }
 
-    private void PressKey() => Host.World.Input.KeyPressed(Keys[_random.Next(Keys.Length)]);
+    private void PressKey() => Host.World.Input.KeyPressed(Keys[random.Next(Keys.Length)]);
 
     private void Complete()
     {
         if (Game.IsAutoCompletePossible()) Hub.AutoCompleteClicked();
     }
 
-    private void Resize() => Host.Resize(_random.Next(400, 2000), _random.Next(400, 2000));
+    private void Resize() => Host.Resize(random.Next(400, 2000), random.Next(400, 2000));
 
     private void LoseFocus()
     {
         Host.SetFocus(false);
-        Host.Frames(_random.Next(10));
+        Host.Frames(random.Next(10));
         Host.SetFocus(true);
     }
 
     private void OpenWindow()
     {
-        Openers[_random.Next(Openers.Length)]();
-        Host.Frames(_random.Next(30));
-        if (_random.Next(3) == 0) Resize();
-        Host.Frames(_random.Next(30));
+        Openers[random.Next(Openers.Length)]();
+        Host.Frames(random.Next(30));
+        if (random.Next(3) == 0) Resize();
+        Host.Frames(random.Next(30));
         for (var tries = 0; Singletons.Instance.WindowManager.AreAnyWindowsOpen() && !IsOver; tries++)
         {
             if (tries == 10) throw new BrokenTruthException($"{Singletons.Instance.WindowManager.GetTopWindow()} doesn't close");
             Host.PressKey(Key.Escape);
-            Host.Frames(_random.Next(40));
+            Host.Frames(random.Next(40));
         }
     }
 

@@ -8,16 +8,16 @@ namespace Calyra.Players;
 /// </summary>
 public sealed class HeadlessUiManager : IUiManager
 {
-    private readonly Queue<List<Move>> _sequences = new();
-    private List<Move> _openSequence = [];
-    private int _uncompletedMoves;
-    private BaseGameController _game = null!;
-    private Action? _reveal;
-    private Action? _redraw;
+    private readonly Queue<List<Move>> sequences = new();
+    private List<Move> openSequence = [];
+    private int uncompletedMoves;
+    private BaseGameController game = null!;
+    private Action? reveal;
+    private Action? redraw;
 
     public bool IsPortraitOrientation { get; init; }
     public BaseLocalization Localization { get; } = Dictionaries.LanguageDictionary[Language.ENGLISH].Create<BaseLocalization>(0f, 0f, 0f, 0f);
-    public bool IsMovementInProcess => _uncompletedMoves > 0 || _sequences.Count > 0;
+    public bool IsMovementInProcess => uncompletedMoves > 0 || sequences.Count > 0;
 
     /// <summary>The windows that this screen could open, and those that were opened.</summary>
     public HashSet<WindowType> KnownWindows { get; } = [];
@@ -35,38 +35,38 @@ public sealed class HeadlessUiManager : IUiManager
 
     public void InitializeForGame(BaseGameController game, ClassName layoutManager)
     {
-        _game = game;
-        _sequences.Clear();
-        _openSequence = [];
-        _uncompletedMoves = 0;
-        _reveal = _redraw = null;
+        this.game = game;
+        sequences.Clear();
+        openSequence = [];
+        uncompletedMoves = 0;
+        reveal = redraw = null;
     }
 
-    public void AddMove(Move move) => _openSequence.Add(move);
+    public void AddMove(Move move) => openSequence.Add(move);
 
     public void FlushMovement()
     {
-        if (_openSequence.Count == 0) return;
-        _sequences.Enqueue(_openSequence);
-        _openSequence = [];
+        if (openSequence.Count == 0) return;
+        sequences.Enqueue(openSequence);
+        openSequence = [];
     }
 
     public void FinishAnimations()
     {
-        while (_sequences.TryDequeue(out var sequence))
+        while (sequences.TryDequeue(out var sequence))
         {
-            _uncompletedMoves = sequence.Count;
+            uncompletedMoves = sequence.Count;
             foreach (var move in sequence)
             {
                 Show(move);
                 move.SetCompleted();
-                _uncompletedMoves--;
-                if (move.IsAutoComplete) _game.AutoCompleteMoveCompleted();
+                uncompletedMoves--;
+                if (move.IsAutoComplete) game.AutoCompleteMoveCompleted();
             }
         }
-        if (_openSequence.Count > 0) throw new BrokenTruthException("a card was moved whose animation never starts");
-        Finish(ref _reveal);
-        Finish(ref _redraw);
+        if (openSequence.Count > 0) throw new BrokenTruthException("a card was moved whose animation never starts");
+        Finish(ref reveal);
+        Finish(ref redraw);
     }
 
     private static void Finish(ref Action? step)
@@ -97,16 +97,16 @@ public sealed class HeadlessUiManager : IUiManager
     }
 
     // A loaded game's cards never travel to their places.
-    public void GameReadyForLayout(bool isLoadedGame) => Redraw(_game.AllContainers());
+    public void GameReadyForLayout(bool isLoadedGame) => Redraw(game.AllContainers());
 
     public void RevealCards(ICardView firstCardConnector, ICardView secondCardConnector, float delayInSeconds, Action callbackFunction) =>
-        _reveal = callbackFunction;
+        reveal = callbackFunction;
 
-    public void CancelRevealCards() => _reveal = null;
+    public void CancelRevealCards() => reveal = null;
 
-    public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) => _redraw = () =>
+    public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) => redraw = () =>
     {
-        Redraw(_game.Foundations.Take(1));
+        Redraw(game.Foundations.Take(1));
         callbackFunction();
     };
 
@@ -122,7 +122,7 @@ public sealed class HeadlessUiManager : IUiManager
     public void UpdateAfterMoveCompleted(bool isDeckDealMove) { }
     public void UpdateBeforeFlushMovement(BaseSolitaireObject? container, bool isDealToPiles, bool isReturnFromWasteToStock) { }
     public void PlaySFX(SoundableActions action) { }
-    public void NonDraggableCardClicked(ICardView cardUIConnector) => _game.RecordUnmoveable();
+    public void NonDraggableCardClicked(ICardView cardUIConnector) => game.RecordUnmoveable();
     public void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove) { }
     public void SetStockImageAndNumberOfStockRedeals(bool markNoRedeals) { }
     public void ShowAutoComplete(bool isToShowAutoComplete) { }

@@ -8,22 +8,22 @@ public sealed class Player
     private const int LongestGame = 400;
     private const int StepsWithoutGain = 60;
 
-    private readonly Table _table;
-    private readonly Random _random;
-    private readonly bool _isGreedy;
+    private readonly Table table;
+    private readonly Random random;
+    private readonly bool isGreedy;
 
     // The board and score that each undo has to bring back, by the number of steps then on the undo stack.
-    private readonly Dictionary<int, (string Board, int Score)> _past = [];
-    private int _steps;
+    private readonly Dictionary<int, (string Board, int Score)> past = [];
+    private int steps;
 
     private Player(Table table, int seed)
     {
-        _table = table;
-        _random = new Random(seed);
-        _isGreedy = seed % 2 == 0;
+        this.table = table;
+        random = new Random(seed);
+        isGreedy = seed % 2 == 0;
     }
 
-    private BaseGameController Game => _table.Game;
+    private BaseGameController Game => table.Game;
 
     /// <summary>Says whether the game was won. Throws when a truth breaks.</summary>
     public static bool Play(Table table, SolitaireType type, int seed)
@@ -31,19 +31,19 @@ public sealed class Player
         var player = new Player(table, seed);
         if (Singletons.Instance.OptionsManager.IsAutoplayObviousMovesOn != (seed % 4 < 2))
             Singletons.Instance.OptionsManager.ChangeOption(OptionType.AUTOPLAY_OBVIOUS_MOVES);
-        table.Deal(type, player._random.Next(1, 10_000_000));
+        table.Deal(type, player.random.Next(1, 10_000_000));
         return player.PlayToTheEnd();
     }
 
     private bool PlayToTheEnd()
     {
         Remember();
-        Truths.Hold(_table);
+        Truths.Hold(table);
         var best = int.MinValue;
         for (int step = 0, last = 0; step < LongestGame && step - last < StepsWithoutGain && Game.GameState == SolitaireGameState.DURING_GAME; step++)
         {
             Act();
-            Truths.Hold(_table);
+            Truths.Hold(table);
             CompareWithPast();
             var progress = Game.HowManyCardsInFoundations() * 2 - Game.AllContainers().Where(container => container is Pile)
                 .Sum(pile => pile.Cards.Count(card => !card.IsFacingFront));
@@ -58,15 +58,15 @@ public sealed class Player
 
     private void Act()
     {
-        if (Game.IsAutoCompletePossible() && _random.Next(4) == 0)
+        if (Game.IsAutoCompletePossible() && random.Next(4) == 0)
         {
-            _table.Complete();
+            table.Complete();
             if (Game.GameState != SolitaireGameState.GAME_FINISHED) throw new BrokenTruthException("the automatic completion stopped before the end");
             return;
         }
-        var choice = _random.Next(100);
+        var choice = random.Next(100);
         if (choice < 3) SaveAndLoad();
-        else if (choice < 8) _table.Undo();
+        else if (choice < 8) table.Undo();
         else if (choice < 25) TapAnything();
         else if (Game.Rules.MovingCardToFoundationRule == MovingCardToFoundationRule.PAIR_OF_SAME_RANK) TurnPair();
         else MoveSomething();
@@ -76,17 +76,17 @@ public sealed class Player
     private void TurnPair()
     {
         List<Card> cards = [.. Game.Cells.SelectMany(cell => cell.Cards)];
-        var first = cards[_random.Next(cards.Count)];
-        _table.Tap(first);
-        _table.Tap(cards.Find(card => card != first && card.Rank == first.Rank)!);
+        var first = cards[random.Next(cards.Count)];
+        table.Tap(first);
+        table.Tap(cards.Find(card => card != first && card.Rank == first.Rank)!);
     }
 
     private void TapAnything()
     {
         List<Card> cards = [.. Game.AllContainers().SelectMany(container => container.Cards)];
-        _table.Tap(cards[_random.Next(cards.Count)], waitForAnimations: _random.Next(4) > 0);
-        if (_random.Next(3) == 0) _table.Tap(cards[_random.Next(cards.Count)]);
-        _table.Ui.FinishAnimations();
+        table.Tap(cards[random.Next(cards.Count)], waitForAnimations: random.Next(4) > 0);
+        if (random.Next(3) == 0) table.Tap(cards[random.Next(cards.Count)]);
+        table.Ui.FinishAnimations();
     }
 
     private void MoveSomething()
@@ -98,13 +98,13 @@ public sealed class Player
                 if (card.ContainerType != ContainerType.STOCK) moves.Add((card, zone, Worth(card, zone)));
         if (moves.Count == 0)
         {
-            _table.TapStock();
+            table.TapStock();
             return;
         }
-        var chosen = _isGreedy ? moves.MaxBy(move => move.Worth + _random.Next(20)) : moves[_random.Next(moves.Count)];
-        if (chosen.Card is null) _table.TapStock();
-        else if (_random.Next(3) == 0) _table.Tap(chosen.Card);
-        else _table.Drag(chosen.Card, chosen.Zone!);
+        var chosen = isGreedy ? moves.MaxBy(move => move.Worth + random.Next(20)) : moves[random.Next(moves.Count)];
+        if (chosen.Card is null) table.TapStock();
+        else if (random.Next(3) == 0) table.Tap(chosen.Card);
+        else table.Drag(chosen.Card, chosen.Zone!);
     }
 
     private int Worth(Card card, BaseSolitaireObject zone)
@@ -127,28 +127,28 @@ public sealed class Player
     private void SaveAndLoad()
     {
         Game.HideRevealedCards();
-        var saved = _table.Save();
+        var saved = table.Save();
         var (board, steps, stats) = (Truths.Board(Game), saved.savedUndosJson, saved.savedStatsJson);
-        _table.Load(saved);
-        saved = _table.Save();
+        table.Load(saved);
+        saved = table.Save();
         if (Truths.Board(Game) != board || saved.savedUndosJson != steps || saved.savedStatsJson != stats)
             throw new BrokenTruthException("a loaded game differs from the saved one");
     }
 
-    private void Remember() => _past[Game.UndoManager.UndoRecords.Count] = (Truths.Board(Game), Game.InGameStats.Score);
+    private void Remember() => past[Game.UndoManager.UndoRecords.Count] = (Truths.Board(Game), Game.InGameStats.Score);
 
     private void CompareWithPast()
     {
         var steps = Game.UndoManager.UndoRecords.Count;
-        if (steps < _steps) CompareUndone();
+        if (steps < this.steps) CompareUndone();
         else Remember();
-        _steps = steps;
+        this.steps = steps;
     }
 
     private void CompareUndone()
     {
-        foreach (var future in _past.Keys.Where(steps => steps > Game.UndoManager.UndoRecords.Count).ToList()) _past.Remove(future);
-        if (!_past.TryGetValue(Game.UndoManager.UndoRecords.Count, out var past)) return;
+        foreach (var future in this.past.Keys.Where(steps => steps > Game.UndoManager.UndoRecords.Count).ToList()) this.past.Remove(future);
+        if (!this.past.TryGetValue(Game.UndoManager.UndoRecords.Count, out var past)) return;
         if (Truths.Board(Game) != past.Board) throw new BrokenTruthException("undo brings back another board");
         if (Game.InGameStats.Score > past.Score) throw new BrokenTruthException($"undo raises the score from {past.Score} to {Game.InGameStats.Score}");
     }
@@ -158,8 +158,8 @@ public sealed class Player
         if (!Game.Rules.IsUndoAllowed) return;
         while (Game.UndoManager.UndoRecords.Count > 0)
         {
-            _table.Undo();
-            Truths.Hold(_table);
+            table.Undo();
+            Truths.Hold(table);
             CompareUndone();
         }
         if (Game.InGameStats.Score != Game.Rules.ScoreRules.StartingScore)

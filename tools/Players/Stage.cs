@@ -9,16 +9,16 @@ public sealed class Stage : IDisposable
 {
     private const float Tolerance = 0.01f;
 
-    private string? _failure;
+    private string? failure;
 
     public Stage(int width = 1074, int height = 1905, Store? store = null)
     {
         Singletons.Reset();
         Host = new HeadlessHost(width, height, store: store);
-        Host.World.Failed = (source, exception) => _failure ??= $"{source}: {exception}";
+        Host.World.Failed = (source, exception) => failure ??= $"{source}: {exception}";
         Host.World.ChangeScene(GameScene.Build);
         if (!Host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }))
-            throw new BrokenTruthException($"the program doesn't start a game. {_failure}");
+            throw new BrokenTruthException($"the program doesn't start a game. {failure}");
 
         // The loading picture fades away.
         Host.Seconds(1);
@@ -32,7 +32,7 @@ public sealed class Stage : IDisposable
         var data = new GameStartupData { SolitaireType = type, PlayMode = PlayMode.RANDOM, SeedNumber = dealNumber };
         Singletons.Instance.GameManager.StartGameApproved(data);
         if (!Host.Until(() => Singletons.Instance.GameManager.CurrentGameData == data && Game.GameState == SolitaireGameState.DURING_GAME))
-            throw new BrokenTruthException($"{type} isn't dealt. {_failure}");
+            throw new BrokenTruthException($"{type} isn't dealt. {failure}");
     }
 
     /// <summary>A move that the game allows, or the stock.</summary>
@@ -92,7 +92,7 @@ public sealed class Stage : IDisposable
     /// <summary>Throws unless the board at rest shows what the game says.</summary>
     public void Check()
     {
-        if (_failure is not null) throw new BrokenTruthException(_failure);
+        if (failure is not null) throw new BrokenTruthException(failure);
         Truths.Hold(Game, WrongOf);
         var hub = Singletons.Instance.UiHub;
         if (hub.CardsUIConnectors.Count != Game.Rules.DeckRules.NumberOfCardsInDeck) throw new BrokenTruthException("there are more card views than cards");

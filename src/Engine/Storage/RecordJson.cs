@@ -173,12 +173,12 @@ public static class RecordJson
 
     private sealed class ListShape(Type type) : Shape
     {
-        private readonly Shape _item = Of(type.GetGenericArguments()[0]);
+        private readonly Shape items = Of(type.GetGenericArguments()[0]);
 
         public override void Write(Utf8JsonWriter json, object? value)
         {
             json.WriteStartArray();
-            foreach (var item in (IList?)value ?? Array.Empty<object>()) _item.Write(json, item);
+            foreach (var item in (IList?)value ?? Array.Empty<object>()) items.Write(json, item);
             json.WriteEndArray();
         }
 
@@ -188,7 +188,7 @@ public static class RecordJson
             var list = (IList)Activator.CreateInstance(type)!;
             while (json.Read() && json.TokenType != JsonTokenType.EndArray)
             {
-                if (_item.Read(ref json) is { } item) list.Add(item);
+                if (items.Read(ref json) is { } item) list.Add(item);
             }
             return list;
         }
@@ -196,15 +196,15 @@ public static class RecordJson
 
     private sealed class RecordShape : Shape
     {
-        private readonly Type _type;
-        private readonly List<(FieldInfo Field, JsonEncodedText Name)> _fields;
-        private readonly Shape?[] _shapes;
+        private readonly Type type;
+        private readonly List<(FieldInfo Field, JsonEncodedText Name)> fields;
+        private readonly Shape?[] shapes;
 
         public RecordShape(Type type)
         {
-            _type = type;
-            _fields = StoredFields(type).Select(field => (field, JsonEncodedText.Encode(StoredName(field)))).ToList();
-            _shapes = new Shape?[_fields.Count];
+            this.type = type;
+            fields = StoredFields(type).Select(field => (field, JsonEncodedText.Encode(StoredName(field)))).ToList();
+            shapes = new Shape?[fields.Count];
         }
 
         public override void Write(Utf8JsonWriter json, object? value)
@@ -215,10 +215,10 @@ public static class RecordJson
                 return;
             }
             json.WriteStartObject();
-            for (var i = 0; i < _fields.Count; i++)
+            for (var i = 0; i < fields.Count; i++)
             {
-                json.WritePropertyName(_fields[i].Name);
-                ShapeOf(i).Write(json, _fields[i].Field.GetValue(value));
+                json.WritePropertyName(fields[i].Name);
+                ShapeOf(i).Write(json, fields[i].Field.GetValue(value));
             }
             json.WriteEndObject();
         }
@@ -226,7 +226,7 @@ public static class RecordJson
         public override object? Read(ref Utf8JsonReader json)
         {
             if (json.TokenType != JsonTokenType.StartObject) return Skip(ref json);
-            var record = Activator.CreateInstance(_type, nonPublic: true)!;
+            var record = Activator.CreateInstance(type, nonPublic: true)!;
             var expected = 0;
             while (json.Read() && json.TokenType != JsonTokenType.EndObject)
             {
@@ -237,21 +237,21 @@ public static class RecordJson
                     json.Skip();
                     continue;
                 }
-                if (ShapeOf(index).Read(ref json) is { } value) _fields[index].Field.SetValue(record, value);
+                if (ShapeOf(index).Read(ref json) is { } value) fields[index].Field.SetValue(record, value);
                 expected = index + 1;
             }
             return record;
         }
 
         // Shapes of fields are looked up late, so that a record may hold a list of its own kind.
-        private Shape ShapeOf(int index) => _shapes[index] ??= Of(_fields[index].Field.FieldType);
+        private Shape ShapeOf(int index) => shapes[index] ??= Of(fields[index].Field.FieldType);
 
         private int Find(ref Utf8JsonReader json, int expected)
         {
-            for (var step = 0; step < _fields.Count; step++)
+            for (var step = 0; step < fields.Count; step++)
             {
-                var index = (expected + step) % _fields.Count;
-                if (json.ValueTextEquals(_fields[index].Name.EncodedUtf8Bytes)) return index;
+                var index = (expected + step) % fields.Count;
+                if (json.ValueTextEquals(fields[index].Name.EncodedUtf8Bytes)) return index;
             }
             return -1;
         }

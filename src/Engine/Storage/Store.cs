@@ -17,54 +17,54 @@ public sealed class Store : IDisposable
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    private readonly Dictionary<string, object> _values = [];
-    private readonly string? _path;
-    private readonly Lock _gate = new();
-    private Dictionary<string, object>? _waiting;
-    private Task _writer = Task.CompletedTask;
-    private Exception? _failure;
-    private bool _isWriting;
-    private bool _isChanged;
+    private readonly Dictionary<string, object> values = [];
+    private readonly string? path;
+    private readonly Lock gate = new();
+    private Dictionary<string, object>? waiting;
+    private Task writer = Task.CompletedTask;
+    private Exception? failure;
+    private bool isWriting;
+    private bool isChanged;
 
     /// <summary>Without a folder the store lives in memory only.</summary>
     public Store(string? folder = null)
     {
         if (folder is null) return;
-        _path = Path.Combine(folder, FileName);
-        if (File.Exists(_path) && !Load(_path) && !SetAside(_path)) _path = null;
+        path = Path.Combine(folder, FileName);
+        if (File.Exists(path) && !Load(path) && !SetAside(path)) path = null;
     }
 
-    public bool Has(string key) => _values.ContainsKey(key);
+    public bool Has(string key) => values.ContainsKey(key);
 
-    public string GetText(string key, string missing = "") => _values.GetValueOrDefault(key) as string ?? missing;
+    public string GetText(string key, string missing = "") => values.GetValueOrDefault(key) as string ?? missing;
 
-    public int GetInteger(string key, int missing = 0) => _values.GetValueOrDefault(key) is int number ? number : missing;
+    public int GetInteger(string key, int missing = 0) => values.GetValueOrDefault(key) is int number ? number : missing;
 
     public void Set(string key, string text) => Put(key, text);
 
     public void Set(string key, int number) => Put(key, number);
 
-    public void Delete(string key) => _isChanged |= _values.Remove(key);
+    public void Delete(string key) => isChanged |= values.Remove(key);
 
     public void DeleteAll()
     {
-        _isChanged |= _values.Count > 0;
-        _values.Clear();
+        isChanged |= values.Count > 0;
+        values.Clear();
     }
 
     /// <summary>Has the present state written to disk, without waiting for it.</summary>
     public void Flush()
     {
         TakeFailure();
-        if (_path is null || !_isChanged) return;
-        _isChanged = false;
-        var state = new Dictionary<string, object>(_values);
-        lock (_gate)
+        if (path is null || !isChanged) return;
+        isChanged = false;
+        var state = new Dictionary<string, object>(values);
+        lock (gate)
         {
-            _waiting = state;
-            if (_isWriting) return;
-            _isWriting = true;
-            _writer = Task.Run(WriteWaiting);
+            waiting = state;
+            if (isWriting) return;
+            isWriting = true;
+            writer = Task.Run(WriteWaiting);
         }
     }
 
@@ -72,15 +72,15 @@ public sealed class Store : IDisposable
     public void Dispose()
     {
         Flush();
-        _writer.Wait();
+        writer.Wait();
         TakeFailure();
     }
 
     private void Put(string key, object value)
     {
-        if (_values.TryGetValue(key, out var old) && old.Equals(value)) return;
-        _values[key] = value;
-        _isChanged = true;
+        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        values[key] = value;
+        isChanged = true;
     }
 
     private void WriteWaiting()
@@ -88,24 +88,24 @@ public sealed class Store : IDisposable
         while (true)
         {
             Dictionary<string, object> state;
-            lock (_gate)
+            lock (gate)
             {
-                if (_waiting is null)
+                if (waiting is null)
                 {
-                    _isWriting = false;
+                    isWriting = false;
                     return;
                 }
-                state = _waiting;
-                _waiting = null;
+                state = waiting;
+                waiting = null;
             }
 
             try
             {
-                Write(_path!, state);
+                Write(path!, state);
             }
             catch (Exception failure)
             {
-                lock (_gate) _failure = failure;
+                lock (gate) this.failure = failure;
             }
         }
     }
@@ -114,9 +114,9 @@ public sealed class Store : IDisposable
     private void TakeFailure()
     {
         Exception? failure;
-        lock (_gate) (failure, _failure) = (_failure, null);
+        lock (gate) (failure, this.failure) = (this.failure, null);
         if (failure is null) return;
-        _isChanged = true;
+        isChanged = true;
         Log.Error($"The preferences could not be written, the last written state stays: {failure.Message}");
     }
 
@@ -159,7 +159,7 @@ public sealed class Store : IDisposable
             using var json = JsonDocument.Parse(File.ReadAllBytes(path));
             foreach (var entry in json.RootElement.EnumerateObject())
             {
-                _values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number
+                values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number
                     ? entry.Value.GetInt32()
                     : entry.Value.GetString() ?? "";
             }
@@ -167,7 +167,7 @@ public sealed class Store : IDisposable
         }
         catch (Exception failure)
         {
-            _values.Clear();
+            values.Clear();
             Log.Error($"The preferences in {path} are damaged, starting afresh: {failure.Message}");
             return false;
         }

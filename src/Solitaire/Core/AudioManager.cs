@@ -80,19 +80,19 @@ public sealed class AudioManager : Component
         [EMPTY_STOCK] = [DURING_GAME],
     };
 
-    private SoundSource _source = null!;
-    private int _foundationSoundsIndex;
-    private int _autocompleteFoundationSoundsIndex;
-    private float _previousMoveToFoundationTime;
-    private Routine? _endGameMusicStep;
-    private SoundableActions _previousSound = GAME_WON_FROM_END_GAME;
-    private int _sameSoundInSequenceTimes;
-    private MoveToFoundationSoundType _moveToFoundationSoundType;
+    private SoundSource source = null!;
+    private int foundationSoundsIndex;
+    private int autocompleteFoundationSoundsIndex;
+    private float previousMoveToFoundationTime;
+    private Routine? endGameMusicStep;
+    private SoundableActions previousSound = GAME_WON_FROM_END_GAME;
+    private int sameSoundInSequenceTimes;
+    private MoveToFoundationSoundType moveToFoundationSoundType;
 
     protected override void OnCreated()
     {
         Singletons.Instance.AudioManager = this;
-        _source = Node.Add<SoundSource>();
+        source = Node.Add<SoundSource>();
     }
 
     protected override void OnEnabled() => OptionsManager.IsSoundOnChangedEvent += StopCurrentlyPlayedSfxIfSoundTurnedOff;
@@ -112,9 +112,9 @@ public sealed class AudioManager : Component
     public void GameStarted()
     {
         StopAllSounds();
-        _foundationSoundsIndex = _autocompleteFoundationSoundsIndex = 0;
-        _previousMoveToFoundationTime = 0;
-        _moveToFoundationSoundType = Singletons.Instance.GameManager.CurrentGameData?.SolitaireType switch
+        foundationSoundsIndex = autocompleteFoundationSoundsIndex = 0;
+        previousMoveToFoundationTime = 0;
+        moveToFoundationSoundType = Singletons.Instance.GameManager.CurrentGameData?.SolitaireType switch
         {
             SolitaireType.SPIDER_SUIT1 or SolitaireType.SPIDER_SUIT2 or SolitaireType.SPIDER_SUIT4 or SolitaireType.EASY_SPIDERETTE
                 or SolitaireType.SIMPLE_SIMON or SolitaireType.SCORPION or SolitaireType.EASY_SCORPION => MoveToFoundationSoundType.MULTIPLE_CARDS,
@@ -124,32 +124,32 @@ public sealed class AudioManager : Component
         };
     }
 
-    public void AutocompleStarted() => _autocompleteFoundationSoundsIndex = 0;
+    public void AutocompleStarted() => autocompleteFoundationSoundsIndex = 0;
 
     public void StopAllSounds()
     {
-        _endGameMusicStep?.Stop();
-        _endGameMusicStep = null;
-        _source.Stop();
+        endGameMusicStep?.Stop();
+        endGameMusicStep = null;
+        source.Stop();
     }
 
     public void StopHintSound()
     {
-        if (_previousSound == HINT) _source.Stop();
+        if (previousSound == HINT) source.Stop();
     }
 
     public void PlaySFX(SoundableActions soundableAction, SolitaireGameState gameState)
     {
         if (!Singletons.Instance.OptionsManager.IsSoundOn) return;
-        _sameSoundInSequenceTimes = soundableAction == _previousSound ? _sameSoundInSequenceTimes + 1 : 0;
-        _source.Pitch = PitchOf(soundableAction);
+        sameSoundInSequenceTimes = soundableAction == previousSound ? sameSoundInSequenceTimes + 1 : 0;
+        source.Pitch = PitchOf(soundableAction);
         if (!StatesWithSound.TryGetValue(soundableAction, out var states) || states.Contains(gameState)) Play(soundableAction, gameState);
-        _previousSound = soundableAction;
+        previousSound = soundableAction;
     }
 
     // Long runs of the same move would tire the ear.
     private float PitchOf(SoundableActions action) =>
-        action is MOVE_TO_PILE or MOVE_TO_WASTE && _sameSoundInSequenceTimes >= MovesBeforePitchVaries && Random.Shared.Next(2) == 1 ? SemitoneUp : 1;
+        action is MOVE_TO_PILE or MOVE_TO_WASTE && sameSoundInSequenceTimes >= MovesBeforePitchVaries && Random.Shared.Next(2) == 1 ? SemitoneUp : 1;
 
     private void Play(SoundableActions action, SolitaireGameState gameState)
     {
@@ -159,18 +159,18 @@ public sealed class AudioManager : Component
                 PlayMoveToFoundation();
                 break;
             case MOVE_TO_FOUNDATION_DURING_AUTOCOMPLETE:
-                if (_moveToFoundationSoundType == MoveToFoundationSoundType.MULTIPLE_CARDS) PlayMoveToFoundation();
+                if (moveToFoundationSoundType == MoveToFoundationSoundType.MULTIPLE_CARDS) PlayMoveToFoundation();
                 else if (gameState == AUTO_COMPLETE) PlayNextOfCycle();
                 break;
             case GAME_WON_FROM_END_GAME:
                 var isJourney = Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY;
-                _endGameMusicStep = Run(PlayAfter(isJourney ? 0 : SecondsBeforeWinMusic, GameWonSecondPartClip));
+                endGameMusicStep = Run(PlayAfter(isJourney ? 0 : SecondsBeforeWinMusic, GameWonSecondPartClip));
                 break;
             case AUTOCOMPLETE_ENDED:
                 Run(PlayAfter(SecondsBeforeAllInFoundation, AllCardsInFoundationEndGameClip));
                 break;
             default:
-                if (Clips.TryGetValue(action, out var clip)) _source.Play(clip);
+                if (Clips.TryGetValue(action, out var clip)) source.Play(clip);
                 break;
         }
     }
@@ -178,32 +178,32 @@ public sealed class AudioManager : Component
     private IEnumerator<Wait?> PlayAfter(float seconds, Sound clip)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);
-        _source.Play(clip);
+        source.Play(clip);
     }
 
     /// <summary>Card after card the notes rise, until the player pauses.</summary>
     private void PlayMoveToFoundation()
     {
-        if (_moveToFoundationSoundType == MoveToFoundationSoundType.MULTIPLE_CARDS)
+        if (moveToFoundationSoundType == MoveToFoundationSoundType.MULTIPLE_CARDS)
         {
-            _source.Play(SpiderFoundationClip);
+            source.Play(SpiderFoundationClip);
             return;
         }
         var now = World!.Time;
-        if (now - _previousMoveToFoundationTime > TIME_TO_RESET_MOVE_TO_FOUNDATION_SOUNDS) _foundationSoundsIndex = 0;
-        _previousMoveToFoundationTime = now;
-        if (_moveToFoundationSoundType == MoveToFoundationSoundType.SINGLE_CARD_HIGH_SOUND)
+        if (now - previousMoveToFoundationTime > TIME_TO_RESET_MOVE_TO_FOUNDATION_SOUNDS) foundationSoundsIndex = 0;
+        previousMoveToFoundationTime = now;
+        if (moveToFoundationSoundType == MoveToFoundationSoundType.SINGLE_CARD_HIGH_SOUND)
         {
             PlayNextOfCycle();
             return;
         }
-        _source.Play(MoveToFoundationClip[_foundationSoundsIndex]);
-        _foundationSoundsIndex = Math.Min(_foundationSoundsIndex + 1, MoveToFoundationClip.Count - 1);
+        source.Play(MoveToFoundationClip[foundationSoundsIndex]);
+        foundationSoundsIndex = Math.Min(foundationSoundsIndex + 1, MoveToFoundationClip.Count - 1);
     }
 
     private void PlayNextOfCycle()
     {
-        _source.Play(MoveToFoundationInAutoCompleteClip[_autocompleteFoundationSoundsIndex]);
-        _autocompleteFoundationSoundsIndex = (_autocompleteFoundationSoundsIndex + 1) % MoveToFoundationInAutoCompleteClip.Count;
+        source.Play(MoveToFoundationInAutoCompleteClip[autocompleteFoundationSoundsIndex]);
+        autocompleteFoundationSoundsIndex = (autocompleteFoundationSoundsIndex + 1) % MoveToFoundationInAutoCompleteClip.Count;
     }
 }

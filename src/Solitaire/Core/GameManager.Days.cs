@@ -28,7 +28,7 @@ public sealed partial class GameManager
         {
             GameManagerData.DistinctUsageDays++;
             GameManagerSnapshotData.DailyOpenTimeForPellix = 0;
-            _focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
+            focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
         }
         GameManagerData.LastGameStartEpoch = CalyraCommon.CurrentEpochForUtc();
     }

@@ -6,7 +6,7 @@ public sealed partial class GameManager
     private const int MostRedraws = 10;
 
     // The last list of each mode, with the type that it was read for.
-    private readonly Dictionary<PlayMode, (SolitaireType Type, IReadOnlyList<int>? Deals)> _premadeDeals = [];
+    private readonly Dictionary<PlayMode, (SolitaireType Type, IReadOnlyList<int>? Deals)> premadeDeals = [];
 
     public int GetRandomSeedNumber(SolitaireType type)
     {
@@ -35,8 +35,8 @@ public sealed partial class GameManager
 
     private IReadOnlyList<int>? GetPremadeDeals(PlayMode mode, SolitaireType type)
     {
-        if (!_premadeDeals.TryGetValue(mode, out var kept) || kept.Type != type)
-            _premadeDeals[mode] = kept = (type, Singletons.Instance.SaveLoadManager.GetPremadeGames(mode, type));
+        if (!premadeDeals.TryGetValue(mode, out var kept) || kept.Type != type)
+            premadeDeals[mode] = kept = (type, Singletons.Instance.SaveLoadManager.GetPremadeGames(mode, type));
         return kept.Deals;
     }
 

@@ -6,14 +6,14 @@ namespace Calyra.Solitaire;
 public sealed partial class GameManager
 {
     // Held back while the player is asked whether the streak may end.
-    private GameStartupData? _nextGameData;
+    private GameStartupData? nextGameData;
 
     public int GetCurrentGameTypeWinningStreak() => CurrentGameData is { } game ? Statistics.GetCurrentWinningStreak(game.SolitaireType) : 0;
 
     /// <summary>Returns at once; the game is dealt a moment later.</summary>
     public void StartGameRequested(GameStartupData nextGameData)
     {
-        if (EndsStreak(nextGameData) && Ui.OpenWindow(WindowType.STREAK_WILL_BE_LOST_POPUP)) _nextGameData = nextGameData;
+        if (EndsStreak(nextGameData) && Ui.OpenWindow(WindowType.STREAK_WILL_BE_LOST_POPUP)) this.nextGameData = nextGameData;
         else StartGameApproved(nextGameData);
     }
 
@@ -24,16 +24,16 @@ public sealed partial class GameManager
 
     public void StartNewGameDespiteStreakLoseApproved()
     {
-        if (_nextGameData is { } next) StartGameApproved(next);
+        if (nextGameData is { } next) StartGameApproved(next);
     }
 
     public void StartGameApproved(GameStartupData nextGameData)
     {
         if (IsDealPending) return;
-        _nextGameData = null;
+        this.nextGameData = null;
         var ended = CurrentGameData;
         var wasLeft = ended is not null && (IsGameInProgress || OnboardingActive);
-        if (wasLeft) _endGameManager?.StartEndGameSequence(false, ended!, nextGameData);
+        if (wasLeft) endGameManager?.StartEndGameSequence(false, ended!, nextGameData);
         Statistics.CheckDailyRestart(!wasLeft, ended, nextGameData);
 
         CurrentGameData = nextGameData;
@@ -60,8 +60,8 @@ public sealed partial class GameManager
         yield return Wait.Seconds(Constants.SECONDS_OF_DELAY_BEFORE_NEW_GAME);
         PutCurrentGameOnTable();
         CalyraCommon.LogDebug("Game started, type=" + CurrentGameData.SolitaireType);
-        if (!_shouldShowWhatsNew126) yield break;
-        _shouldShowWhatsNew126 = false;
+        if (!shouldShowWhatsNew126) yield break;
+        shouldShowWhatsNew126 = false;
         Ui.OpenWindow(WindowType.WHATS_NEW_126);
     }
 

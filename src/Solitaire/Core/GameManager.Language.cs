@@ -24,7 +24,7 @@ public sealed partial class GameManager
         ["hr"] = Language.CROATIAN, ["sr"] = Language.SERBIAN, ["bs"] = Language.SERBIAN, ["sh"] = Language.SERBIAN,
     };
 
-    private StartupLanguagePopup _startupLanguagePopup;
+    private StartupLanguagePopup startupLanguagePopup;
 
     private void TakeLanguageFromDevice()
     {
@@ -36,12 +36,12 @@ public sealed partial class GameManager
         Options.ChangeLanguageOption(LanguagesOfDevices.GetValueOrDefault(device.Language, Language.ENGLISH));
 
         // One language to the device, two to its speakers.
-        if (device.Language is "bs" or "sh") _startupLanguagePopup = StartupLanguagePopup.SERBIAN_OR_CROATIAN;
+        if (device.Language is "bs" or "sh") startupLanguagePopup = StartupLanguagePopup.SERBIAN_OR_CROATIAN;
     }
 
     private void AskForLanguage()
     {
-        if (GameManagerData.DidPlayerChangedLanguageManually || _startupLanguagePopup == StartupLanguagePopup.DONT_SHOW) return;
+        if (GameManagerData.DidPlayerChangedLanguageManually || startupLanguagePopup == StartupLanguagePopup.DONT_SHOW) return;
         if (Ui.OpenWindow(WindowType.CHOOSE_SERBIAN_OR_CROATIAN)) GameManagerData.DidPlayerChangedLanguageManually = true;
     }
 

@@ -7,13 +7,13 @@ public sealed partial class GameManager
 {
     private const float SecondsBetweenLooks = 2;
 
-    private int _focusInTime = CalyraCommon.CurrentEpochForUtc();
-    private int _focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
+    private int focusInTime = CalyraCommon.CurrentEpochForUtc();
+    private int focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
 
-    public int GetCurrentOpenTime() => SecondsSince(_focusInTime);
+    public int GetCurrentOpenTime() => SecondsSince(focusInTime);
 
     /// <summary>Only what belongs to the player's present day.</summary>
-    public int GetCurrentOpenTimeDay() => SecondsSince(_focusInTimeDayForPellix);
+    public int GetCurrentOpenTimeDay() => SecondsSince(focusInTimeDayForPellix);
 
     // Clocks are set back, too.
     private static int SecondsSince(int epoch) => Math.Max(0, CalyraCommon.CurrentEpochForUtc() - epoch);
@@ -25,7 +25,7 @@ public sealed partial class GameManager
             OnQuitApplicationActions();
             return;
         }
-        _focusInTime = _focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
+        focusInTime = focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
         CheckAndCountNewSession();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class GameManager
     {
         GameManagerSnapshotData.TotalOpenTime += GetCurrentOpenTime();
         GameManagerSnapshotData.DailyOpenTimeForPellix += GetCurrentOpenTimeDay();
-        _focusInTime = _focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
+        focusInTime = focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
     }
 
     private void SaveForNextStart()

@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 // From the first frame to the first game.
 public sealed partial class GameManager
 {
-    private EndGameManager? _endGameManager;
+    private EndGameManager? endGameManager;
 
     protected override void OnFirstRun() => Run(StartApplication());
 
@@ -25,7 +25,7 @@ public sealed partial class GameManager
         UpgradeOlderInstallFromStatistics();
         Singletons.Instance.JourneysManager = new JourneysManager();
         Singletons.Instance.SolverManager = new SolverManager();
-        _endGameManager = new EndGameManager();
+        endGameManager = new EndGameManager();
     }
 
     /// <summary>The UI hub stands: the table gets the game that was left, or a new one.</summary>

@@ -5,7 +5,7 @@ public sealed partial class GameManager
 {
     private static readonly int[] DaysToEachRateUsSuggestion = [2, 9, 37, 149];
 
-    private bool _shouldShowWhatsNew126;
+    private bool shouldShowWhatsNew126;
 
     // The offers to rate the program followed the install at known distances.
     private int EstimateInstallationDate()
@@ -34,7 +34,7 @@ public sealed partial class GameManager
             CalyraCommon.LogInfo("Updating game data for 1.20");
             install.CachedAbTestId = Constants.DEFAULT_AB_TEST_ID_CONFIG;
         }
-        if (_previousInternalVersionNumber < Constants.FIRST_INTERNAL_VERSION_OF_LEVELING_SYSTEM)
+        if (previousInternalVersionNumber < Constants.FIRST_INTERNAL_VERSION_OF_LEVELING_SYSTEM)
         {
             CalyraCommon.LogInfo("Updating game data for 1.26");
             install.GamesWinCountForRewards = 0;
@@ -42,7 +42,7 @@ public sealed partial class GameManager
             install.CachedWinsPerReward = string.Join(',', CalyraCommon.GetDefaultWinsPerReward());
             usage.RewardFirstOfferDay = usage.JourneyFirstTryDay = -1;
             Options.UpgradeThemesToV126();
-            _shouldShowWhatsNew126 = true;
+            shouldShowWhatsNew126 = true;
         }
         if (install.CachedInterstitialFrequencyGraceIntervals.Length == 0)
         {

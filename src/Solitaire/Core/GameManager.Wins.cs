@@ -11,7 +11,7 @@ public sealed partial class GameManager
     /// </summary>
     public void GameWon()
     {
-        if (_endGameManager is null) return;
+        if (endGameManager is null) return;
         var (game, won) = (Game!, CurrentGameData!);
         if (won.PlayMode == PlayMode.ONBOARDING)
         {
@@ -23,14 +23,14 @@ public sealed partial class GameManager
         GameManagerData.NumberOfTotalWinsFromInstall++;
         var offersName = SuggestToChangePlayerName(Statistics.CalculateTotalScoreAndBonuses(game.InGameStats, won.SolitaireType).TotalScore, won);
         SaveGameManagerAndSnapshotData(false);
-        _endGameManager.StartEndGameSequence(true, won, null);
+        endGameManager.StartEndGameSequence(true, won, null);
         if (!offersName || !Ui.OpenWindow(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME)) StartGameWonSequence();
     }
 
     /// <summary>Shows the results; the window that asks for a name calls it when it closes.</summary>
-    public void StartGameWonSequence() => Ui.DisplayEndGame(_endGameManager!.LatestWin!);
+    public void StartGameWonSequence() => Ui.DisplayEndGame(endGameManager!.LatestWin!);
 
-    public void JourneyGameLost() => _endGameManager?.StartEndGameSequence(false, CurrentGameData!, null);
+    public void JourneyGameLost() => endGameManager?.StartEndGameSequence(false, CurrentGameData!, null);
 
     // Whoever is about to enter the leaderboard may want a name there.
     private bool SuggestToChangePlayerName(int totalScore, GameStartupData won)
@@ -67,7 +67,7 @@ public sealed partial class GameManager
     public void NotifyPlayerAboutDailyChallengeHighscores(bool wasServerRequestSuccessful, bool serverReturnedThatAppUpgradeRequired,
         string? answerStringFromServer, EndGameDailyChallengeMessageType message)
     {
-        if (_endGameManager?.LatestWin is not { } win) return;
+        if (endGameManager?.LatestWin is not { } win) return;
         win.StatusForEnteringLeaderboardRequest = StatusForEnteringLeaderboardRequest.REPLY_RECEIVED;
         win.Notifications.Insert(0, EndGameManager.ReadLeaderboardAnswer(
             wasServerRequestSuccessful, serverReturnedThatAppUpgradeRequired, answerStringFromServer, win.SolitaireType, message));

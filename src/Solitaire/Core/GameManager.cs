@@ -11,7 +11,7 @@ public sealed partial class GameManager : Component
     /// <summary>Counts releases. Stored with the install, so that the next release knows what it upgrades.</summary>
     public const int InternalVersionNumber = 70;
 
-    private readonly int _previousInternalVersionNumber;
+    private readonly int previousInternalVersionNumber;
 
     public GameManager()
     {
@@ -23,7 +23,7 @@ public sealed partial class GameManager : Component
         IsFirstAppRun = install is null;
         GameManagerData = install ?? GameManagerData.ForFirstRun(AppParams, InternalVersionNumber);
         GameManagerSnapshotData = Storage.LoadGameManagerSnapshotData() ?? GameManagerSnapshotData.ForFirstRun();
-        _previousInternalVersionNumber = GameManagerData.PrevInternalVersionNumber;
+        previousInternalVersionNumber = GameManagerData.PrevInternalVersionNumber;
         GameManagerData.PrevInternalVersionNumber = InternalVersionNumber;
         if (GameManagerData.InstallationEpochDate <= 0) GameManagerData.InstallationEpochDate = EstimateInstallationDate();
 

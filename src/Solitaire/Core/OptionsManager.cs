@@ -47,18 +47,18 @@ public sealed class OptionsManager
         [OptionType.DEAL_ONLY_SOLVABLE_GAMES] = ((Options options) => ref options._onlySolvableGames, _ => { }),
     };
 
-    private readonly Options _options;
-    private readonly SaveLoadManager _saveLoadManager = Singletons.Instance.SaveLoadManager;
+    private readonly Options options;
+    private readonly SaveLoadManager saveLoadManager = Singletons.Instance.SaveLoadManager;
 
     public OptionsManager()
     {
         Singletons.Instance.OptionsManager = this;
-        _options = _saveLoadManager.LoadOptions() ?? Options.ForFirstRun();
+        options = saveLoadManager.LoadOptions() ?? Options.ForFirstRun();
 
         // Records from before there was a dark mode.
-        if (_options._backgroundIdBeforeDarkMode == -1) _options._backgroundIdBeforeDarkMode = _options._backgroundId;
-        if (_options._cardFrontIdBeforeDarkMode == -1) _options._cardFrontIdBeforeDarkMode = _options._cardFrontId;
-        if (_options._cardBackIdBeforeDarkMode == -1) _options._cardBackIdBeforeDarkMode = _options._cardBackId;
+        if (options._backgroundIdBeforeDarkMode == -1) options._backgroundIdBeforeDarkMode = options._backgroundId;
+        if (options._cardFrontIdBeforeDarkMode == -1) options._cardFrontIdBeforeDarkMode = options._cardFrontId;
+        if (options._cardBackIdBeforeDarkMode == -1) options._cardBackIdBeforeDarkMode = options._cardBackId;
     }
 
     [field: ThreadStatic] public static event Action<int>? BackgroundChangedEvent;
@@ -92,42 +92,42 @@ public sealed class OptionsManager
     /// <summary>Everything themed redraws on this one; the three theme items change without events of their own.</summary>
     [field: ThreadStatic] public static event Action<bool>? DarkModeChangedEvent;
 
-    public int BackgroundId => _options._backgroundId;
-    public int CardFrontId => _options._cardFrontId;
-    public int CardBackId => _options._cardBackId;
-    public Language Language => _options._language;
-    public bool IsSoundOn => _options._isSoundOn;
-    public bool IsToShowStatusBar => _options._isToShowStatusBar;
-    public bool IsRightHanded => _options._isRightHanded;
-    public bool IsToShowTime => _options._isToShowTime;
-    public bool IsToShowScore => _options._isToShowScore;
-    public bool IsToShowMoves => _options._isToShowMoves;
-    public bool IsToShowDropZones => _options._isToShowDropZones;
-    public bool IsFastHintsOn => _options._isFastHints;
-    public OrientationMode OrientationMode => _options._orientationMode;
-    public AmountOfCardsInStockMode AmountOfCardsInStockMode => _options._amountOfCardsInStockMode;
-    public MusicTheme MusicTheme => _options._musicTheme;
-    public bool OnlySolvableGames => _options._onlySolvableGames;
-    public CompactMenuMode CompactLandscapeMenu => _options._compactLandscapeMenu;
-    public bool DisableTap => _options._disableTap;
-    public bool IsToShowCardInfo => _options._showCardInfo;
-    public bool IsToMarkDraggableCards => _options._isToHighlightDraggableCards;
-    public bool IsVegasCumulative => _options._isVegasCumulative;
-    public bool IsSpiderAutoMoveOnDifferentSuit => _options._isSpiderAutoMoveOnDifferentSuit;
-    public bool IsFreecellOneClickToCells => _options._isFreecellOneClickToCells;
-    public bool IsFreecellAllowToMoveFromFoundation => _options._isFreecellAllowToMoveFromFoundation;
-    public bool IsFreecellShowNotEnoughEmptySpacesNotification => _options._isFreecellShowNotEnoughEmptySpacesNotification;
-    public bool IsAutoMoveFromWasteToEmptyPileInFortyThieves => _options._isAutoMoveFromWasteToEmptyPileInFortyThieves;
-    public bool IsNonDraggableAnimationOn => _options._isNonDraggableAnimationOn;
-    public bool IsAutoplayObviousMovesOn => _options._autoplayObviousMoves;
-    public bool IsLandscapeLargeMargin => _options._landscapeLargeMargin;
-    public bool ShowEndGameAnimation => _options._showEndGameAnimation;
-    public bool ShowStreakWillBeLostWarning => _options._streakWillBeLostWarning;
-    public bool DarkMode => _options._darkMode;
-    public int BackgroundIdBeforeDarkMode => _options._backgroundIdBeforeDarkMode;
-    public int CardFrontIdBeforeDarkMode => _options._cardFrontIdBeforeDarkMode;
-    public int CardBackIdBeforeDarkMode => _options._cardBackIdBeforeDarkMode;
-    public bool DontShowAutocompleteInSpider => _options._dontShowAutocompleteInSpider;
+    public int BackgroundId => options._backgroundId;
+    public int CardFrontId => options._cardFrontId;
+    public int CardBackId => options._cardBackId;
+    public Language Language => options._language;
+    public bool IsSoundOn => options._isSoundOn;
+    public bool IsToShowStatusBar => options._isToShowStatusBar;
+    public bool IsRightHanded => options._isRightHanded;
+    public bool IsToShowTime => options._isToShowTime;
+    public bool IsToShowScore => options._isToShowScore;
+    public bool IsToShowMoves => options._isToShowMoves;
+    public bool IsToShowDropZones => options._isToShowDropZones;
+    public bool IsFastHintsOn => options._isFastHints;
+    public OrientationMode OrientationMode => options._orientationMode;
+    public AmountOfCardsInStockMode AmountOfCardsInStockMode => options._amountOfCardsInStockMode;
+    public MusicTheme MusicTheme => options._musicTheme;
+    public bool OnlySolvableGames => options._onlySolvableGames;
+    public CompactMenuMode CompactLandscapeMenu => options._compactLandscapeMenu;
+    public bool DisableTap => options._disableTap;
+    public bool IsToShowCardInfo => options._showCardInfo;
+    public bool IsToMarkDraggableCards => options._isToHighlightDraggableCards;
+    public bool IsVegasCumulative => options._isVegasCumulative;
+    public bool IsSpiderAutoMoveOnDifferentSuit => options._isSpiderAutoMoveOnDifferentSuit;
+    public bool IsFreecellOneClickToCells => options._isFreecellOneClickToCells;
+    public bool IsFreecellAllowToMoveFromFoundation => options._isFreecellAllowToMoveFromFoundation;
+    public bool IsFreecellShowNotEnoughEmptySpacesNotification => options._isFreecellShowNotEnoughEmptySpacesNotification;
+    public bool IsAutoMoveFromWasteToEmptyPileInFortyThieves => options._isAutoMoveFromWasteToEmptyPileInFortyThieves;
+    public bool IsNonDraggableAnimationOn => options._isNonDraggableAnimationOn;
+    public bool IsAutoplayObviousMovesOn => options._autoplayObviousMoves;
+    public bool IsLandscapeLargeMargin => options._landscapeLargeMargin;
+    public bool ShowEndGameAnimation => options._showEndGameAnimation;
+    public bool ShowStreakWillBeLostWarning => options._streakWillBeLostWarning;
+    public bool DarkMode => options._darkMode;
+    public int BackgroundIdBeforeDarkMode => options._backgroundIdBeforeDarkMode;
+    public int CardFrontIdBeforeDarkMode => options._cardFrontIdBeforeDarkMode;
+    public int CardBackIdBeforeDarkMode => options._cardBackIdBeforeDarkMode;
+    public bool DontShowAutocompleteInSpider => options._dontShowAutocompleteInSpider;
 
     /// <summary>Turns an option over. One that can't be turned over is only reported.</summary>
     public void ChangeOption(OptionType optionAction)
@@ -158,15 +158,15 @@ public sealed class OptionsManager
         switch (optionAction)
         {
             case OptionType.BACKGROUND:
-                _options._backgroundId = optionValue;
+                options._backgroundId = optionValue;
                 BackgroundChangedEvent?.Invoke(optionValue);
                 break;
             case OptionType.CARD_FRONT:
-                _options._cardFrontId = optionValue;
+                options._cardFrontId = optionValue;
                 CardFrontChangedEvent?.Invoke(optionValue);
                 break;
             case OptionType.CARD_BACK:
-                _options._cardBackId = optionValue;
+                options._cardBackId = optionValue;
                 CardBackChangedEvent?.Invoke(optionValue);
                 break;
         }
@@ -175,7 +175,7 @@ public sealed class OptionsManager
 
     public void SetOrientationLockOption(OrientationMode newOrientationMode)
     {
-        _options._orientationMode = newOrientationMode;
+        options._orientationMode = newOrientationMode;
         OrientationModeChangedEvent?.Invoke(newOrientationMode);
         Singletons.Instance.GameManager.RecordOptionChanged(OptionType.ORIENTATION_MODE, newOrientationMode.ToString());
         SaveOptions();
@@ -183,7 +183,7 @@ public sealed class OptionsManager
 
     public void SetAmountOfCardsInStockMode(AmountOfCardsInStockMode newAmountOfCardsInStockMode)
     {
-        _options._amountOfCardsInStockMode = newAmountOfCardsInStockMode;
+        options._amountOfCardsInStockMode = newAmountOfCardsInStockMode;
         AmountOfCardsInStockModeChangedEvent?.Invoke(newAmountOfCardsInStockMode);
         Singletons.Instance.GameManager.RecordOptionChanged(OptionType.DISPLAY_STOCK_SIZE_MODE, newAmountOfCardsInStockMode.ToString());
         SaveOptions();
@@ -191,29 +191,29 @@ public sealed class OptionsManager
 
     public void SetIsToShowStatusBar(bool shouldShowStatusBar)
     {
-        _options._isToShowStatusBar = shouldShowStatusBar;
+        options._isToShowStatusBar = shouldShowStatusBar;
         DisplayStatusBarChangedEvent?.Invoke(shouldShowStatusBar);
         SaveOptions();
     }
 
     // The program's own decisions: saved, but announced to nobody.
 
-    public void ChangeLanguageOption(Language newLanguage) => SetQuietly(out _options._language, newLanguage);
-    public void ChangeCompactLandscapeMenuFromDefault(CompactMenuMode newCompactMenuMode) => SetQuietly(out _options._compactLandscapeMenu, newCompactMenuMode);
-    public void SetBackgroundId(int id) => SetQuietly(out _options._backgroundId, id);
-    public void SetCardFrontId(int id) => SetQuietly(out _options._cardFrontId, id);
-    public void SetCardBackId(int id) => SetQuietly(out _options._cardBackId, id);
+    public void ChangeLanguageOption(Language newLanguage) => SetQuietly(out options._language, newLanguage);
+    public void ChangeCompactLandscapeMenuFromDefault(CompactMenuMode newCompactMenuMode) => SetQuietly(out options._compactLandscapeMenu, newCompactMenuMode);
+    public void SetBackgroundId(int id) => SetQuietly(out options._backgroundId, id);
+    public void SetCardFrontId(int id) => SetQuietly(out options._cardFrontId, id);
+    public void SetCardBackId(int id) => SetQuietly(out options._cardBackId, id);
 
     /// <summary>Theme items were numbered anew with version 1.26.</summary>
     public void UpgradeThemesToV126()
     {
-        _options._backgroundId = Constants.DEFAULT_BACKGROUND_ID + (_options._backgroundId is 1 or 2 ? _options._backgroundId : 0);
-        _options._cardFrontId = Constants.DEFAULT_CARD_FRONT_ID;
-        _options._cardBackId = Constants.DEFAULT_CARD_BACK_ID;
+        options._backgroundId = Constants.DEFAULT_BACKGROUND_ID + (options._backgroundId is 1 or 2 ? options._backgroundId : 0);
+        options._cardFrontId = Constants.DEFAULT_CARD_FRONT_ID;
+        options._cardBackId = Constants.DEFAULT_CARD_BACK_ID;
         SaveOptions();
     }
 
-    public void SaveOptions() => _saveLoadManager.SaveOptions(_options);
+    public void SaveOptions() => saveLoadManager.SaveOptions(options);
 
     private void SetQuietly<T>(out T field, T value)
     {
@@ -223,7 +223,7 @@ public sealed class OptionsManager
 
     private bool Toggle(Field field, Action<bool> announce)
     {
-        ref var isOn = ref field(_options);
+        ref var isOn = ref field(options);
         isOn = !isOn;
         announce(isOn);
         return isOn;
@@ -231,28 +231,28 @@ public sealed class OptionsManager
 
     private bool ToggleCompactLandscapeMenu()
     {
-        _options._compactLandscapeMenu =
-            _options._compactLandscapeMenu == CompactMenuMode.COMPACT_OFF ? CompactMenuMode.COMPACT_ON : CompactMenuMode.COMPACT_OFF;
-        IsCompactLandscapeMenuChangedEvent?.Invoke(_options._compactLandscapeMenu);
-        return _options._compactLandscapeMenu == CompactMenuMode.COMPACT_ON;
+        options._compactLandscapeMenu =
+            options._compactLandscapeMenu == CompactMenuMode.COMPACT_OFF ? CompactMenuMode.COMPACT_ON : CompactMenuMode.COMPACT_OFF;
+        IsCompactLandscapeMenuChangedEvent?.Invoke(options._compactLandscapeMenu);
+        return options._compactLandscapeMenu == CompactMenuMode.COMPACT_ON;
     }
 
     private bool ToggleDarkMode()
     {
-        if (_options._darkMode)
+        if (options._darkMode)
         {
-            _options._backgroundId = _options._backgroundIdBeforeDarkMode;
-            _options._cardFrontId = _options._cardFrontIdBeforeDarkMode;
-            _options._cardBackId = _options._cardBackIdBeforeDarkMode;
+            options._backgroundId = options._backgroundIdBeforeDarkMode;
+            options._cardFrontId = options._cardFrontIdBeforeDarkMode;
+            options._cardBackId = options._cardBackIdBeforeDarkMode;
         }
         else
         {
-            _options._backgroundIdBeforeDarkMode = _options._backgroundId;
-            _options._cardFrontIdBeforeDarkMode = _options._cardFrontId;
-            _options._cardBackIdBeforeDarkMode = _options._cardBackId;
-            _options._backgroundId = Constants.DEFAULT_BACKGROUND_ID_DARK_MODE;
-            _options._cardFrontId = Constants.DEFAULT_CARD_FRONT_ID_DARK_MODE;
-            _options._cardBackId = Constants.DEFAULT_CARD_BACK_ID_DARK_MODE;
+            options._backgroundIdBeforeDarkMode = options._backgroundId;
+            options._cardFrontIdBeforeDarkMode = options._cardFrontId;
+            options._cardBackIdBeforeDarkMode = options._cardBackId;
+            options._backgroundId = Constants.DEFAULT_BACKGROUND_ID_DARK_MODE;
+            options._cardFrontId = Constants.DEFAULT_CARD_FRONT_ID_DARK_MODE;
+            options._cardBackId = Constants.DEFAULT_CARD_BACK_ID_DARK_MODE;
         }
         return Toggle((Options options) => ref options._darkMode, isOn => DarkModeChangedEvent?.Invoke(isOn));
     }

@@ -13,13 +13,13 @@ public abstract partial class BaseLocalization
 {
     private const int HighestGameNumber = 10_000_000;
 
-    private readonly LanguageFile _file;
+    private readonly LanguageFile file;
 
     protected BaseLocalization(Language language, float previousLanguagePrimaryFontScale, float previousLanguageSecondFontScale,
         float previousLanguageThirdFontScale, float previousLanguageLineSpacingScale)
     {
         Language = language;
-        _file = LanguageFile.Read(GetType().Name);
+        file = LanguageFile.Read(GetType().Name);
         PrimaryFontScale = Relative(LanguageSetup.PrimaryFontScale, previousLanguagePrimaryFontScale);
         SecondFontScale = Relative(LanguageSetup.SecondFontScale, previousLanguageSecondFontScale);
         ThirdFontScale = Relative(LanguageSetup.ThirdFontScale, previousLanguageThirdFontScale);
@@ -39,7 +39,7 @@ public abstract partial class BaseLocalization
 
     public Language Language { get; }
 
-    public LanguageSetup LanguageSetup => _file.Setup;
+    public LanguageSetup LanguageSetup => file.Setup;
 
     // Texts that stay on screen while the language changes already carry the scales of the language before.
     public float PrimaryFontScale { get; }
@@ -51,8 +51,8 @@ public abstract partial class BaseLocalization
 
     private string Text([CallerMemberName] string name = "")
     {
-        var text = _file.Texts.GetValueOrDefault(name, "");
-        return text.Contains('{') ? _file.Texts[name] = Fill(text, Value) : text;
+        var text = file.Texts.GetValueOrDefault(name, "");
+        return text.Contains('{') ? file.Texts[name] = Fill(text, Value) : text;
     }
 
     private string Value(string name) => name switch
@@ -85,18 +85,18 @@ public abstract partial class BaseLocalization
         return filled.ToString();
     }
 
-    private string Name<T>(T row, int form = 0) where T : struct, Enum => _file.Name(typeof(T).Name, row.ToString(), form);
+    private string Name<T>(T row, int form = 0) where T : struct, Enum => file.Name(typeof(T).Name, row.ToString(), form);
 
     private float Layout(float usual, [CallerMemberName] string name = "") =>
-        _file.Layout(name) is [var own] ? own : usual;
+        file.Layout(name) is [var own] ? own : usual;
 
     private int Layout(int usual, [CallerMemberName] string name = "") => (int)Layout((float)usual, name);
 
     private bool Layout(bool usual, [CallerMemberName] string name = "") => Layout(usual ? 1f : 0f, name) != 0;
 
     private Vector2 Layout(Vector2 usual, [CallerMemberName] string name = "") =>
-        _file.Layout(name) is [var x, var y] ? new Vector2(x, y) : usual;
+        file.Layout(name) is [var x, var y] ? new Vector2(x, y) : usual;
 
     private Padding Layout(Padding usual, [CallerMemberName] string name = "") =>
-        _file.Layout(name) is [var left, var top, var right, var bottom] ? new Padding(left, top, right, bottom) : usual;
+        file.Layout(name) is [var left, var top, var right, var bottom] ? new Padding(left, top, right, bottom) : usual;
 }

@@ -9,17 +9,17 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class LanguageFile
 {
-    private readonly Dictionary<string, float[]> _layout = [];
-    private readonly Dictionary<string, Dictionary<string, string[]>> _names = [];
+    private readonly Dictionary<string, float[]> layout = [];
+    private readonly Dictionary<string, Dictionary<string, string[]>> names = [];
 
     private LanguageFile(JsonElement root)
     {
         Setup = ReadSetup(root.GetProperty("setup"));
         foreach (var value in root.GetProperty("layout").EnumerateObject())
-            _layout[value.Name] = ReadNumbers(value.Value);
+            layout[value.Name] = ReadNumbers(value.Value);
         foreach (var table in root.GetProperty("names").EnumerateObject())
         {
-            var rows = _names[table.Name] = [];
+            var rows = names[table.Name] = [];
             foreach (var row in table.Value.EnumerateObject()) rows[row.Name] = ReadForms(row.Value);
         }
         foreach (var text in root.GetProperty("texts").EnumerateObject())
@@ -30,7 +30,7 @@ public sealed class LanguageFile
 
     public Dictionary<string, string> Texts { get; } = [];
 
-    public IEnumerable<string> LayoutNames => _layout.Keys;
+    public IEnumerable<string> LayoutNames => layout.Keys;
 
     public static LanguageFile Read(string name)
     {
@@ -42,9 +42,9 @@ public sealed class LanguageFile
 
     /// <summary>A row with fewer forms uses its first one for the others; an unknown row gives an empty text.</summary>
     public string Name(string table, string row, int form) =>
-        !_names[table].TryGetValue(row, out var forms) ? "" : forms[form < forms.Length ? form : 0];
+        !names[table].TryGetValue(row, out var forms) ? "" : forms[form < forms.Length ? form : 0];
 
-    public ReadOnlySpan<float> Layout(string name) => _layout.GetValueOrDefault(name);
+    public ReadOnlySpan<float> Layout(string name) => layout.GetValueOrDefault(name);
 
     private static LanguageSetup ReadSetup(JsonElement setup)
     {

@@ -8,9 +8,9 @@ public sealed class Deck
 {
     private static readonly Suit[] SuitsInBuildOrder = Enum.GetValues<Suit>();
 
-    private readonly List<Card> _cards = [];
-    private int _cardsNumerator;
-    private int _currentSeed;
+    private readonly List<Card> cards = [];
+    private int cardsNumerator;
+    private int currentSeed;
 
     /// <param name="rules">What the deck is made of.</param>
     /// <param name="currentSeed">The deal number.</param>
@@ -18,7 +18,7 @@ public sealed class Deck
     /// <param name="highestRank">That last card.</param>
     public Deck(DeckRules rules, int currentSeed, bool isSpecialHighestRank = false, Rank? highestRank = null)
     {
-        _currentSeed = currentSeed;
+        this.currentSeed = currentSeed;
         var topRank = isSpecialHighestRank && highestRank is { } special ? special
             : rules.RankTenCap ? Rank.TEN
             : Rank.KING;
@@ -30,29 +30,29 @@ public sealed class Deck
 
     public int NextSeed()
     {
-        _currentSeed = (int)(unchecked((uint)_currentSeed * 214013u + 2531011u) & 0x7FFFFFFF);
-        return (_currentSeed >> 16) & 0x7FFF;
+        currentSeed = (int)(unchecked((uint)currentSeed * 214013u + 2531011u) & 0x7FFFFFFF);
+        return (currentSeed >> 16) & 0x7FFF;
     }
 
-    public Card DrawTopCard(bool shouldDealTheCardRevealed) => DrawCard(_cards[0], shouldDealTheCardRevealed);
+    public Card DrawTopCard(bool shouldDealTheCardRevealed) => DrawCard(cards[0], shouldDealTheCardRevealed);
 
     public Card DrawSpecificCard(Suit suit, Rank rank, bool shouldDealTheCardRevealed) =>
-        DrawCard(_cards.First(card => card.Suit == suit && card.Rank == rank), shouldDealTheCardRevealed);
+        DrawCard(cards.First(card => card.Suit == suit && card.Rank == rank), shouldDealTheCardRevealed);
 
     public Card DrawSpecificCardById(int id, bool shouldDealTheCardRevealed) =>
-        DrawCard(_cards.First(card => card.Id == id), shouldDealTheCardRevealed);
+        DrawCard(cards.First(card => card.Id == id), shouldDealTheCardRevealed);
 
     public Card DrawCard(Card card, bool shouldDealTheCardRevealed)
     {
         card.Flip(shouldDealTheCardRevealed, true);
-        _cards.Remove(card);
+        cards.Remove(card);
         return card;
     }
 
     public List<Card> DrawAllCards()
     {
-        List<Card> cards = [.. _cards];
-        _cards.Clear();
+        List<Card> cards = [.. this.cards];
+        this.cards.Clear();
         return cards;
     }
 
@@ -82,7 +82,7 @@ public sealed class Deck
             for (var rank = Rank.ACE; rank <= topRank; rank++) AddCard(suit, rank);
         }
 
-        void AddCard(Suit suit, Rank rank) => cards.Add(new Card(_cardsNumerator++, suit, rank));
+        void AddCard(Suit suit, Rank rank) => cards.Add(new Card(cardsNumerator++, suit, rank));
     }
 
     private static void RotateGroupsOfFour(List<Card> cards)
@@ -96,7 +96,7 @@ public sealed class Deck
         while (remaining.Count > 0)
         {
             var chosen = NextSeed() % remaining.Count;
-            _cards.Add(remaining[chosen]);
+            cards.Add(remaining[chosen]);
             remaining[chosen] = remaining[^1];
             remaining.RemoveAt(remaining.Count - 1);
         }

@@ -3,7 +3,7 @@ namespace Calyra.Solitaire;
 /// <summary>One step of a player's action, for the game's cards and for those the solver thinks with.</summary>
 public abstract class AbstractUndoRecord<TCard, TContainer> where TCard : AbstractCard where TContainer : class
 {
-    [ThreadStatic] private static int _sequencesNumerator;
+    [ThreadStatic] private static int sequencesNumerator;
 
     protected AbstractUndoRecord() { }
 
@@ -17,7 +17,7 @@ public abstract class AbstractUndoRecord<TCard, TContainer> where TCard : Abstra
         ScoreableActions = scoreableActions;
         DestinationContainer = destinationContainer;
         CardsMoved = cardsMoved;
-        Numerator = _sequencesNumerator = isNewSequence ? 0 : _sequencesNumerator + 1;
+        Numerator = sequencesNumerator = isNewSequence ? 0 : sequencesNumerator + 1;
     }
 
     public TContainer OriginContainer { get; protected init; } = null!;

@@ -12,7 +12,7 @@ public abstract partial class BaseGameController
         Singletons.Instance.OptionsManager.IsAutoplayObviousMovesOn
         && Rules.AutoplayRule != AutoplayRule.NO_AUTOPLAY
         && GameState == SolitaireGameState.DURING_GAME
-        && !_solverManager.IsSolverWindowOpen
+        && !solverManager.IsSolverWindowOpen
         && IsGameToBeFinished;
 
     /// <summary>False in journey levels with another aim, which automatic moves would spoil.</summary>
@@ -28,7 +28,7 @@ public abstract partial class BaseGameController
         var isNearlyDone = Piles.Sum(pile => pile.CardsCount) <= Constants.NUM_CARDS_IN_PILES_TO_STOP_AUTOPLAY_AND_SHOW_AUTOCOMPLETE;
         if (IsAutoCompletePossible() && !(isFollowUpMove && isNearlyDone)) return;
 
-        if (_hintManager.SuggestHints(true) is { } hint && hint.HasFilter(HintFilter.MOVE_TO_FOUNDATION) && IsObvious(hint.Card))
+        if (hintManager.SuggestHints(true) is { } hint && hint.HasFilter(HintFilter.MOVE_TO_FOUNDATION) && IsObvious(hint.Card))
             AutoMoveCard(hint.Card, true);
     }
 

@@ -8,12 +8,12 @@ public abstract partial class BaseGameController
     public void MoveWasAttempted()
     {
         LastPlayerTapTime = World.Current.Time;
-        if (!_firstTouchWasMade && SolitaireType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS)
+        if (!firstTouchWasMade && SolitaireType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS)
             Singletons.Instance.PellixManager?.IncrementDailyPlays();
-        _firstTouchWasMade = true;
-        _uiManager.TerminateHintsAndNotifications();
-        if (!_timer.TimerIsRunning) _timer.StartTimer(InGameStats.PreciseTimer);
-        if (_solverManager.IsSolverWindowOpen) _solverManager.CloseAndStopSolver(SolverWindowCloseReason.CARD_MANUALLY_MOVED);
+        firstTouchWasMade = true;
+        uiManager.TerminateHintsAndNotifications();
+        if (!timer.TimerIsRunning) timer.StartTimer(InGameStats.PreciseTimer);
+        if (solverManager.IsSolverWindowOpen) solverManager.CloseAndStopSolver(SolverWindowCloseReason.CARD_MANUALLY_MOVED);
     }
 
     public virtual void CardClicked(Card card)
@@ -33,7 +33,7 @@ public abstract partial class BaseGameController
         }
         MoveWasCompleted();
         if (Stock.IsEmpty && Rules.StockRedealRule is StockRedealRule.ZERO_REDEALS or StockRedealRule.ONE_REDEAL or StockRedealRule.TWO_REDEALS)
-            _uiManager.SetStockImageAndNumberOfStockRedeals(false);
+            uiManager.SetStockImageAndNumberOfStockRedeals(false);
     }
 
     /// <summary>A tap on the place of the stock itself: turns the waste over.</summary>
@@ -42,7 +42,7 @@ public abstract partial class BaseGameController
         if (GameState == SolitaireGameState.GAME_FINISHED || Stock is not { IsEmpty: true }) return;
         if (Waste is not { NotEmpty: true } || InGameStats.StockRedeals >= Rules.NumberOfStockRedeals())
         {
-            _uiManager.PlaySFX(SoundableActions.EMPTY_STOCK);
+            uiManager.PlaySFX(SoundableActions.EMPTY_STOCK);
             return;
         }
         MoveCardsFromWasteBackToStock(Stock, Waste);
@@ -59,14 +59,14 @@ public abstract partial class BaseGameController
             if (ChooseDropZoneForAutoMove(false, card, zones) is { } destination)
                 MoveCardToContainer(destination, card, true, fromAutoplayObviousMoves);
             else if (!fromAutoplayObviousMoves)
-                _uiManager.NonDraggableCardClicked(card.CardUIConnector);
+                uiManager.NonDraggableCardClicked(card.CardUIConnector);
             return;
         }
         ShowNonDraggableAnimation(card);
         if (Rules.MovingCardFromPileRule != MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT
             || card.ContainerType != ContainerType.PILE || !IsDraggable(card)) return;
         if (GetFreecellHiddenDropZones(card) is { Count: > 0 } hiddenZones)
-            _uiManager.ShowFreecellImpossibleMoveExplanation(hiddenZones, GetCardsToMove(card, GetCardsType.SIMULATION).Count);
+            uiManager.ShowFreecellImpossibleMoveExplanation(hiddenZones, GetCardsToMove(card, GetCardsType.SIMULATION).Count);
     }
 
     /// <summary>Only for cards that look as if they could move.</summary>
@@ -78,7 +78,7 @@ public abstract partial class BaseGameController
             ContainerType.PILE => card.IsFacingFront,
             _ => card.IsTopCard && !IsCovered(card),
         };
-        if (looksFree) _uiManager.NonDraggableCardClicked(card.CardUIConnector);
+        if (looksFree) uiManager.NonDraggableCardClicked(card.CardUIConnector);
     }
 
     /// <summary>The one path of a legal move. False when the move is illegal: nothing has changed then.</summary>
@@ -89,9 +89,9 @@ public abstract partial class BaseGameController
         var origin = GetCardContainerObject(card)!;
         AddCardsToTop(destination, GetCardsToMove(card, GetCardsType.GAMEPLAY), true);
         AddFlipMoveIfTHereWasFlipToFront(origin.RevealTopCard());
-        _uiManager.FlushMovement();
+        uiManager.FlushMovement();
         MoveWasCompleted();
-        if (Stock is { IsEmpty: true } && Waste is { IsEmpty: true }) _uiManager.SetStockImageAndNumberOfStockRedeals(true);
+        if (Stock is { IsEmpty: true } && Waste is { IsEmpty: true }) uiManager.SetStockImageAndNumberOfStockRedeals(true);
 
         // A card taken down from a foundation would only be played up again.
         if (origin is not Foundation) TryToMakeFollowUpMove(destination, isFollowUpMove);
@@ -103,9 +103,9 @@ public abstract partial class BaseGameController
 
     private void MoveWasCompleted()
     {
-        _hintManager.UpdateSavedPreviousHints(false);
+        hintManager.UpdateSavedPreviousHints(false);
         HintWasUsedBeforeThisMove = false;
-        _uiManager.UpdateAfterMoveCompleted(false);
+        uiManager.UpdateAfterMoveCompleted(false);
     }
 
     /// <summary>One action of the player counts as one move, however many steps it takes. Call it before the card leaves.</summary>
@@ -128,7 +128,7 @@ public abstract partial class BaseGameController
         }
         var sound = shouldPlaySFX && !ExistsFullStreakToGoToFoundation(destination) ? SoundOfMoveTo(destination) : null;
         for (var i = 0; i < cards.Count; i++)
-            _uiManager.AddMove(new Move(MoveType.CHANGE_CONTAINER, GameState == SolitaireGameState.AUTO_COMPLETE,
+            uiManager.AddMove(new Move(MoveType.CHANGE_CONTAINER, GameState == SolitaireGameState.AUTO_COMPLETE,
                 cards[i].CardUIConnector, origins[i], destination.UIConnector, i == 0 ? sound : null));
     }
 
@@ -145,7 +145,7 @@ public abstract partial class BaseGameController
     protected void AddFlipMoveIfTHereWasFlipToFront(Card? flippedCard)
     {
         if (flippedCard is null) return;
-        _uiManager.AddMove(new Move(MoveType.FLIP, GameState == SolitaireGameState.AUTO_COMPLETE, flippedCard.CardUIConnector, null, null, null)
+        uiManager.AddMove(new Move(MoveType.FLIP, GameState == SolitaireGameState.AUTO_COMPLETE, flippedCard.CardUIConnector, null, null, null)
         {
             CardShouldBeHighlightedAfterFlip = true,
         });
@@ -168,15 +168,15 @@ public abstract partial class BaseGameController
             cards.Add(Stock.RemoveCardFromTop(true));
         }
         AddCardsToTop(Waste!, cards, true);
-        _uiManager.FlushMovement();
+        uiManager.FlushMovement();
         TryToMakeFollowUpMoveFromWaste(false);
         CheckIfJourneyGameWonOrLost();
     }
 
     private void DealFromStockToPiles()
     {
-        _uiManager.UpdateBeforeFlushMovement(null, true, false);
-        _uiManager.PlaySFX(SoundableActions.SPIDER_DEAL);
+        uiManager.UpdateBeforeFlushMovement(null, true, false);
+        uiManager.PlaySFX(SoundableActions.SPIDER_DEAL);
         for (var i = 0; i < Piles.Count && Stock!.NotEmpty; i++)
         {
             RecordMove(Piles[i], Stock.TopCard!, i == 0, null);
@@ -184,7 +184,7 @@ public abstract partial class BaseGameController
             card.Flip(true, true);
             AddCardToTop(Piles[i], card, i == 0);
         }
-        _uiManager.FlushMovement();
+        uiManager.FlushMovement();
         foreach (var pile in Piles) TryToMakeFollowUpMove(pile, false);
 
         // The last cards of the stock can complete the last suits.
@@ -197,14 +197,14 @@ public abstract partial class BaseGameController
         var card = Stock.RemoveCardFromTop(true);
         card.Flip(true, true);
         AddCardToTop(Foundations[0], card, false);
-        _uiManager.PlaySFX(SoundableActions.MOVE_TO_WASTE);
-        _uiManager.FlushMovement();
+        uiManager.PlaySFX(SoundableActions.MOVE_TO_WASTE);
+        uiManager.FlushMovement();
     }
 
     private void MoveCardsFromWasteBackToStock(Stock stock, Waste waste)
     {
-        _uiManager.UpdateBeforeFlushMovement(null, false, true);
-        _uiManager.PlaySFX(SoundableActions.WASTE_BACK_TO_STOCK);
+        uiManager.UpdateBeforeFlushMovement(null, false, true);
+        uiManager.PlaySFX(SoundableActions.WASTE_BACK_TO_STOCK);
         InGameStats.RecordStockRedeal();
         var cards = new List<Card>(waste.CardsCount);
         while (waste.NotEmpty)
@@ -213,7 +213,7 @@ public abstract partial class BaseGameController
             cards.Add(waste.RemoveCardFromTop(true));
         }
         AddCardsToTop(stock, cards, false);
-        _uiManager.FlushMovement();
+        uiManager.FlushMovement();
     }
 
     public bool IsGameWon() => CurrentPlayMode switch
@@ -231,7 +231,7 @@ public abstract partial class BaseGameController
     protected void GameWon()
     {
         GameState = SolitaireGameState.GAME_FINISHED;
-        _gameManager.GameWon();
+        gameManager.GameWon();
     }
 
     public void GameLost() => GameState = SolitaireGameState.GAME_FINISHED;
@@ -241,9 +241,9 @@ public abstract partial class BaseGameController
 
     public void JourneyGameLost()
     {
-        _uiManager.UpdateAfterMoveCompleted(false);
+        uiManager.UpdateAfterMoveCompleted(false);
         GameState = SolitaireGameState.GAME_FINISHED;
-        _gameManager.JourneyGameLost();
+        gameManager.JourneyGameLost();
     }
 
     private void CheckIfJourneyGameWonOrLost()

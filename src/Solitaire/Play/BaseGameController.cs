@@ -8,14 +8,14 @@ namespace Calyra.Solitaire;
 /// </summary>
 public abstract partial class BaseGameController
 {
-    private Deck? _deck;
-    private bool _firstTouchWasMade;
-    private readonly BaseHintManager _hintManager;
-    private readonly GameManager _gameManager = Singletons.Instance.GameManager;
-    private readonly IUiManager _uiManager = Singletons.Instance.UIManager;
-    private readonly SolverManager _solverManager = Singletons.Instance.SolverManager;
-    private readonly JourneysManager _journeysManager = Singletons.Instance.JourneysManager;
-    private readonly Timer _timer = Singletons.Instance.Timer;
+    private Deck? deck;
+    private bool firstTouchWasMade;
+    private readonly BaseHintManager hintManager;
+    private readonly GameManager gameManager = Singletons.Instance.GameManager;
+    private readonly IUiManager uiManager = Singletons.Instance.UIManager;
+    private readonly SolverManager solverManager = Singletons.Instance.SolverManager;
+    private readonly JourneysManager journeysManager = Singletons.Instance.JourneysManager;
+    private readonly Timer timer = Singletons.Instance.Timer;
 
     protected BaseGameController(SolitaireType solitaireType)
     {
@@ -25,9 +25,9 @@ public abstract partial class BaseGameController
         Rules = row.RulesSet.Create<BaseGameRules>();
         InGameStats = new InGameStatistics(solitaireType, Rules.ScoreRules);
         UndoManager = new UndoManager(this);
-        _uiManager.InitializeForGame(this, row.LayoutManager);
-        _solverManager.InitializeForGame(this);
-        _hintManager = new BaseHintManager();
+        uiManager.InitializeForGame(this, row.LayoutManager);
+        solverManager.InitializeForGame(this);
+        hintManager = new BaseHintManager();
 
         // Views arise with their containers, and what arises first is drawn lowest.
         if (Rules.WastesAmount > 0) Waste = new Waste(0);
@@ -51,7 +51,7 @@ public abstract partial class BaseGameController
     public bool HintWasUsedBeforeThisMove { get; private set; }
     public JourneyLevelLossReason JourneyLevelLossReason { get; protected set; } = JourneyLevelLossReason.NONE;
 
-    protected Deck Deck => _deck ?? throw new InvalidOperationException("a loaded game has no deck");
+    protected Deck Deck => deck ?? throw new InvalidOperationException("a loaded game has no deck");
 
     protected List<Card> DrawCards(int amount, bool shouldDealTheCardsRevealed)
     {
@@ -60,24 +60,24 @@ public abstract partial class BaseGameController
         return cards;
     }
 
-    protected GameStartupData? CurrentGameData => _gameManager.CurrentGameData;
+    protected GameStartupData? CurrentGameData => gameManager.CurrentGameData;
     protected PlayMode CurrentPlayMode => CurrentGameData?.PlayMode ?? PlayMode.RANDOM;
 
     /// <summary>None outside journeys.</summary>
     protected JourneyLevel? JourneyLevel =>
-        CurrentPlayMode == PlayMode.JOURNEY ? _journeysManager.CurrentJourneyLevel : null;
+        CurrentPlayMode == PlayMode.JOURNEY ? journeysManager.CurrentJourneyLevel : null;
 
     private bool IsPlaying => GameState is SolitaireGameState.DURING_GAME or SolitaireGameState.AUTO_COMPLETE;
 
     public void New(GameStartupData gameData)
     {
         GameState = SolitaireGameState.BEFORE_DEAL;
-        _firstTouchWasMade = false;
+        firstTouchWasMade = false;
         HintWasUsedBeforeThisMove = false;
-        var level = gameData.PlayMode == PlayMode.JOURNEY ? _journeysManager.CurrentJourneyLevel : null;
+        var level = gameData.PlayMode == PlayMode.JOURNEY ? journeysManager.CurrentJourneyLevel : null;
         var isSpecialHighestRank = level is { KingNotTheHighestRank: true };
-        _deck = new Deck(Rules.DeckRules, gameData.SeedNumber, isSpecialHighestRank, isSpecialHighestRank ? level!.HighestRank : null);
-        _uiManager.GameReadyForLayout(false);
+        deck = new Deck(Rules.DeckRules, gameData.SeedNumber, isSpecialHighestRank, isSpecialHighestRank ? level!.HighestRank : null);
+        uiManager.GameReadyForLayout(false);
 
         if (CurrentPlayMode == PlayMode.ONBOARDING) DealOnboardingCards();
         else if (level is { IsFromHash: true, HashString: { Length: > 0 } hash }) DealCardsFromHash(hash);
@@ -86,14 +86,14 @@ public abstract partial class BaseGameController
         else DealCards();
 
         GameState = SolitaireGameState.DURING_GAME;
-        _uiManager.FlushMovement();
-        _uiManager.UpdateAfterGameStarted(false);
+        uiManager.FlushMovement();
+        uiManager.UpdateAfterGameStarted(false);
     }
 
     /// <summary>Throws when the record doesn't describe a board of this game; the caller then deals a new game.</summary>
     public virtual void Load(SavedGame savedGame)
     {
-        _timer.StopTimer();
+        timer.StopTimer();
         var savedCards = Singletons.Instance.SaveLoadManager.LoadCards(savedGame.savedCardsJson)?.savedCards;
         if (savedCards is not { Count: > 0 }) throw new InvalidDataException("the saved game holds no cards");
 
@@ -110,35 +110,35 @@ public abstract partial class BaseGameController
 
         InGameStats.PopulateFromLoad(RecordJson.Read<SavedStats>(savedGame.savedStatsJson) ?? new SavedStats());
         UndoManager.PopulateFromLoad(RecordJson.Read<SavedUndos>(savedGame.savedUndosJson) ?? new SavedUndos(), loadedCards);
-        _firstTouchWasMade = InGameStats.Timer > 0;
-        if (_firstTouchWasMade) _timer.StartTimer(InGameStats.PreciseTimer);
+        firstTouchWasMade = InGameStats.Timer > 0;
+        if (firstTouchWasMade) timer.StartTimer(InGameStats.PreciseTimer);
 
-        _uiManager.GameReadyForLayout(true);
+        uiManager.GameReadyForLayout(true);
         GameState = SolitaireGameState.DURING_GAME;
-        _uiManager.ShowAutoComplete(IsAutoCompletePossible());
-        _uiManager.UpdateAfterGameStarted(true);
+        uiManager.ShowAutoComplete(IsAutoCompletePossible());
+        uiManager.UpdateAfterGameStarted(true);
     }
 
-    public void PauseGame() => _timer.StopTimer();
+    public void PauseGame() => timer.StopTimer();
 
     public void ResumeGame()
     {
-        if (_firstTouchWasMade && !_timer.TimerIsRunning && GameState != SolitaireGameState.GAME_FINISHED)
-            _timer.StartTimer(InGameStats.PreciseTimer);
+        if (firstTouchWasMade && !timer.TimerIsRunning && GameState != SolitaireGameState.GAME_FINISHED)
+            timer.StartTimer(InGameStats.PreciseTimer);
     }
 
     public void ShowHints()
     {
         HintWasUsedBeforeThisMove = true;
-        _hintManager.SuggestHints(false);
+        hintManager.SuggestHints(false);
     }
 
     public void PerformUndo()
     {
         if (GameState != SolitaireGameState.DURING_GAME) return;
-        _hintManager.UpdateSavedPreviousHints(true);
+        hintManager.UpdateSavedPreviousHints(true);
         UndoManager.PerformUndo();
-        _uiManager.UpdateAfterMoveCompleted(false);
+        uiManager.UpdateAfterMoveCompleted(false);
         CheckIfJourneyGameWonOrLost();
     }
 

@@ -10,17 +10,17 @@ public sealed class GameHelper : Component
 {
     private const float LongestWait = 7;
 
-    private Routine? _autoComplete;
+    private Routine? autoComplete;
 
     protected override void OnCreated() => Singletons.Instance.GameHelper = this;
 
     public void RunAutoCompleteMove(Action move)
     {
-        Stop(_autoComplete);
-        _autoComplete = Run(MoveWhenCardsLieStill(move));
+        Stop(autoComplete);
+        autoComplete = Run(MoveWhenCardsLieStill(move));
     }
 
-    public void GameEnded() => Stop(_autoComplete);
+    public void GameEnded() => Stop(autoComplete);
 
     private IEnumerator<Wait?> MoveWhenCardsLieStill(Action move)
     {

@@ -6,9 +6,9 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
     private const float CARD_REVEAL_DURATION = 1f;
     private const float DURATION_BEFORE_REMOVING_REVEALED_PAIR_FROM_BOARD = 0.5f;
 
-    private Card? _revealedCard1;
-    private Card? _revealedCard2;
-    private bool _currentlyRevealedPairIsAMatch;
+    private Card? revealedCard1;
+    private Card? revealedCard2;
+    private bool currentlyRevealedPairIsAMatch;
 
     protected override void DealCards()
     {
@@ -31,10 +31,10 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
 
     public override void CardClicked(Card card)
     {
-        if (GameState == SolitaireGameState.GAME_FINISHED || _currentlyRevealedPairIsAMatch
-            || card.ContainerType != ContainerType.CELL || card == _revealedCard1 || card == _revealedCard2)
+        if (GameState == SolitaireGameState.GAME_FINISHED || currentlyRevealedPairIsAMatch
+            || card.ContainerType != ContainerType.CELL || card == revealedCard1 || card == revealedCard2)
             return;
-        if (_revealedCard2 is not null) HideRevealedCards();
+        if (revealedCard2 is not null) HideRevealedCards();
 
         card.Flip(true, true);
         Singletons.Instance.UIManager.PlaySFX(TurnUp(card));
@@ -44,31 +44,31 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
     public override void HideRevealedCards()
     {
         Singletons.Instance.UIManager.CancelRevealCards();
-        _revealedCard1?.Flip(false, true);
-        _revealedCard2?.Flip(false, true);
-        _revealedCard1 = _revealedCard2 = null;
+        revealedCard1?.Flip(false, true);
+        revealedCard2?.Flip(false, true);
+        revealedCard1 = revealedCard2 = null;
     }
 
     private SoundableActions TurnUp(Card card)
     {
-        if (_revealedCard1 is not { } first)
+        if (revealedCard1 is not { } first)
         {
-            _revealedCard1 = card;
+            revealedCard1 = card;
             return SoundableActions.PICKUP_CARD;
         }
 
         var ui = Singletons.Instance.UIManager;
         if (IsPairOfCardsCanGoToFoundation(first, card))
         {
-            _currentlyRevealedPairIsAMatch = true;
-            _revealedCard1 = null;
+            currentlyRevealedPairIsAMatch = true;
+            revealedCard1 = null;
             MoveCardToFoundation(first);
             MoveCardToFoundation(card);
             ui.RedrawPlayAreaWithDelay(DURATION_BEFORE_REMOVING_REVEALED_PAIR_FROM_BOARD, PairWentToFoundation);
             return SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME;
         }
 
-        _revealedCard2 = card;
+        revealedCard2 = card;
         InGameStats.RecordSingleMove();
         ui.RevealCards(first.CardUIConnector, card.CardUIConnector, CARD_REVEAL_DURATION, HideRevealedCards);
         return SoundableActions.PICKUP_CARD;
@@ -86,7 +86,7 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
     {
         // The player may have left the game in the meantime.
         if (GameState == SolitaireGameState.GAME_FINISHED) return;
-        _currentlyRevealedPairIsAMatch = false;
+        currentlyRevealedPairIsAMatch = false;
         if (IsGameWon()) GameWon();
     }
 }

@@ -7,14 +7,14 @@ public sealed class Timer : Component
 {
     public const int MAXIMUM_TIMER_VALUE_IN_SECONDS = 10800;
 
-    private float _startTime;
-    private float _timerStartingValue;
-    private Routine? _timerRoutine;
+    private float startTime;
+    private float timerStartingValue;
+    private Routine? timerRoutine;
 
     /// <summary>The clock is meant to run; stays true when it reaches its maximum.</summary>
     public bool TimerIsRunning { get; private set; }
 
-    public float CurrentTimer => World!.Time - _startTime + _timerStartingValue;
+    public float CurrentTimer => World!.Time - startTime + timerStartingValue;
 
     protected override void OnCreated() => Singletons.Instance.Timer = this;
 
@@ -22,17 +22,17 @@ public sealed class Timer : Component
     public void StartTimer(float timerStartingValue)
     {
         TimerIsRunning = true;
-        if (_timerRoutine is not null) return;
-        _startTime = World!.Time;
-        _timerStartingValue = timerStartingValue;
-        _timerRoutine = Run(Count());
+        if (timerRoutine is not null) return;
+        startTime = World!.Time;
+        this.timerStartingValue = timerStartingValue;
+        timerRoutine = Run(Count());
     }
 
     public void StopTimer()
     {
         TimerIsRunning = false;
-        Stop(_timerRoutine);
-        _timerRoutine = null;
+        Stop(timerRoutine);
+        timerRoutine = null;
     }
 
     private IEnumerator<Wait?> Count()

@@ -3,9 +3,9 @@ namespace Calyra.Solitaire;
 /// <summary>Remembers every step of every action and takes back the newest action whole.</summary>
 public sealed class UndoManager(BaseGameController game)
 {
-    private readonly List<Card> _cardsToUndo = [];
-    private UndoRecord _currentUndoMove = null!;
-    private UndoRecord? _previousUndoMove;
+    private readonly List<Card> cardsToUndo = [];
+    private UndoRecord currentUndoMove = null!;
+    private UndoRecord? previousUndoMove;
 
     public Stack<UndoRecord> UndoRecords { get; } = new();
 
@@ -44,19 +44,19 @@ public sealed class UndoManager(BaseGameController game)
         ui.PlaySFX(SoundableActions.UNDO_MOVE);
         game.InGameStats.RecordUndoRequested();
 
-        _previousUndoMove = null;
+        previousUndoMove = null;
         do
         {
-            _currentUndoMove = UndoRecords.Pop();
-            if (_currentUndoMove.ScoreableActions == ScoreableAction.FLIP) UndoFlip();
+            currentUndoMove = UndoRecords.Pop();
+            if (currentUndoMove.ScoreableActions == ScoreableAction.FLIP) UndoFlip();
             else GatherCards();
         }
-        while (!_currentUndoMove.IsEndOfSequence() && UndoRecords.Count > 0);
+        while (!currentUndoMove.IsEndOfSequence() && UndoRecords.Count > 0);
         ReturnGatheredCards(countAsMove: true);
 
-        if (_currentUndoMove.WasStockRedealed) game.InGameStats.RecordUndoForStockRedeal();
-        game.InGameStats.LimitScore(_currentUndoMove.ScoreBefore);
-        if (_currentUndoMove.WasStockRedealed || _currentUndoMove.OriginContainer is Waste)
+        if (currentUndoMove.WasStockRedealed) game.InGameStats.RecordUndoForStockRedeal();
+        game.InGameStats.LimitScore(currentUndoMove.ScoreBefore);
+        if (currentUndoMove.WasStockRedealed || currentUndoMove.OriginContainer is Waste)
             ui.SetStockImageAndNumberOfStockRedeals(false);
     }
 
@@ -71,30 +71,30 @@ public sealed class UndoManager(BaseGameController game)
     {
         // A deal can send two suits away: the first one's cards return before the second one's pile is touched.
         ReturnGatheredCards(countAsMove: false);
-        _previousUndoMove = null;
-        TurnFaceDown(_currentUndoMove.OriginContainer.TopCard!);
+        previousUndoMove = null;
+        TurnFaceDown(currentUndoMove.OriginContainer.TopCard!);
     }
 
     // Cards of one origin go back together, so that their order is that of the deal again.
     private void GatherCards()
     {
-        _previousUndoMove ??= _currentUndoMove;
-        if (_currentUndoMove.OriginContainer != _previousUndoMove.OriginContainer) ReturnGatheredCards(countAsMove: false);
-        _cardsToUndo.AddRange(game.GetCardsToMove(_currentUndoMove.Card, GetCardsType.UNDO));
+        previousUndoMove ??= currentUndoMove;
+        if (currentUndoMove.OriginContainer != previousUndoMove.OriginContainer) ReturnGatheredCards(countAsMove: false);
+        cardsToUndo.AddRange(game.GetCardsToMove(currentUndoMove.Card, GetCardsType.UNDO));
     }
 
     private void ReturnGatheredCards(bool countAsMove)
     {
-        if (_cardsToUndo.Count == 0) return;
-        var origin = _previousUndoMove!.OriginContainer;
-        for (var i = 0; i < _cardsToUndo.Count; i++) game.InGameStats.RecordMove(origin, _cardsToUndo[i], countAsMove && i == 0);
+        if (cardsToUndo.Count == 0) return;
+        var origin = previousUndoMove!.OriginContainer;
+        for (var i = 0; i < cardsToUndo.Count; i++) game.InGameStats.RecordMove(origin, cardsToUndo[i], countAsMove && i == 0);
 
-        if (_currentUndoMove is { WasPreviousCardFacingFront: false, OriginContainer.TopCard: { IsFacingFront: true } uncovered })
+        if (currentUndoMove is { WasPreviousCardFacingFront: false, OriginContainer.TopCard: { IsFacingFront: true } uncovered })
             TurnFaceDown(uncovered);
 
-        game.AddCardsToTop(origin, _cardsToUndo, false);
-        _previousUndoMove = _currentUndoMove;
-        _cardsToUndo.Clear();
+        game.AddCardsToTop(origin, cardsToUndo, false);
+        previousUndoMove = currentUndoMove;
+        cardsToUndo.Clear();
         Singletons.Instance.UIManager.FlushMovement();
     }
 

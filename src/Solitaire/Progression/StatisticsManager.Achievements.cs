@@ -72,18 +72,18 @@ public sealed partial class StatisticsManager
     ];
 
     public bool WereAllGameTypesWon(int numberOfWinsForEachGameType) =>
-        _gamesStatistics.All(record => record.TotalWins >= numberOfWinsForEachGameType);
+        gamesStatistics.All(record => record.TotalWins >= numberOfWinsForEachGameType);
 
     /// <summary>The types that are still short of the wins, with how many they lack.</summary>
     public List<(SolitaireType Type, int Wins)> GamesLeftForAllGamesTypeAchievement(int numberOfWinsForEachGameType) =>
-        [.. _gamesStatistics
+        [.. gamesStatistics
             .Where(record => record.TotalWins < numberOfWinsForEachGameType)
             .Select(record => (record.SolitaireType, numberOfWinsForEachGameType - record.TotalWins))];
 
     private void RecordWinAchievements(EndGameStatsData result, InGameStatistics game, GameStartupData data, int totalScore,
         GameStatisticsAfter1_0_9 record)
     {
-        var win = new Win(game, data, totalScore, record, _achievements);
+        var win = new Win(game, data, totalScore, record, achievements);
         foreach (var (achievement, isEarned) in RulesForAllTypes)
             if (isEarned(win)) Give(result, achievement);
         foreach (var (type, achievement, isEarned) in RulesOfTypes)
@@ -95,14 +95,14 @@ public sealed partial class StatisticsManager
     private void RecordTotalScoreAchievements(EndGameStatsData result)
     {
         foreach (var (achievement, above) in TotalScoreRules)
-            if (_achievements.TotalScore > above) Give(result, achievement);
+            if (achievements.TotalScore > above) Give(result, achievement);
     }
 
     // Achievements that the edition doesn't have are marked all the same, but nobody hears of them.
     private void Give(EndGameStatsData result, AchievementType achievement)
     {
-        if (_achievements.WasGiven(achievement)) return;
-        _achievements.MarkAsGiven(achievement);
+        if (achievements.WasGiven(achievement)) return;
+        achievements.MarkAsGiven(achievement);
         if (!Dictionaries.AchievementsDictionary.TryGetValue(achievement, out var editions) || !editions.Contains(Settings.Current.Edition)) return;
         Singletons.Instance.AnalyticsManager?.SendAchievementEvent(achievement);
         if (achievement != FIRST_WIN) result.AddAchievement(achievement);

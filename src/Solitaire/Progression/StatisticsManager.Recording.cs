@@ -52,7 +52,7 @@ public sealed partial class StatisticsManager
         GameManager.GameManagerData.LastDayStatisticsResetEpoch = CalyraCommon.ConvertDateTimeToEpoch(today);
         if (!isNewDay && !isNewWeek) return;
 
-        foreach (var record in _gamesStatistics)
+        foreach (var record in gamesStatistics)
         {
             if (isNewDay) record.ResetDailyStats();
             if (isNewWeek) record.ResetWeeklyStats();
@@ -208,10 +208,10 @@ public sealed partial class StatisticsManager
     {
         CurrentLosingStreakForAllGames = record.CurrentLosingStreak = 0;
         var total = CalculateTotalScoreAndBonusesForEndGameData(result, game, endedGame.SolitaireType);
-        _achievements.TotalScore += total;
+        achievements.TotalScore += total;
         AddScore(record, total);
 
-        _achievements.TotalWins++;
+        achievements.TotalWins++;
         record.TotalWins++;
         record.DailyWins++;
         record.WeeklyWins++;
@@ -220,7 +220,7 @@ public sealed partial class StatisticsManager
         record.TotalUndosInWonGames += game.Undos;
         if (game.Undos == 0)
         {
-            _achievements.WinsWithoutUndo++;
+            achievements.WinsWithoutUndo++;
             record.TotalWinsWithoutUndo++;
             record.DailyWinsWithoutUndo++;
             record.WeeklyWinsWithoutUndo++;
@@ -234,21 +234,21 @@ public sealed partial class StatisticsManager
         UpdateFastestTimes(result, record, game.Timer, now);
         UpdateAverages(record, total, game);
 
-        if (endedGame.PlayMode == PlayMode.DAILY_CHALLENGE) _achievements.TotalDailyChallengeWins++;
+        if (endedGame.PlayMode == PlayMode.DAILY_CHALLENGE) achievements.TotalDailyChallengeWins++;
         RecordWinAchievements(result, game, endedGame, total, record);
         return total;
     }
 
     private void RecordLose(GameStatisticsAfter1_0_9 record, int score, bool isContinuedLater)
     {
-        _achievements.TotalScore += Math.Max(0, score);
+        achievements.TotalScore += Math.Max(0, score);
         if (isContinuedLater) return;
 
         AddScore(record, score);
         CurrentLosingStreakForAllGames++;
         record.CurrentLosingStreak++;
         record.IntLongestLosingStreak = Math.Max(record.IntLongestLosingStreak, record.CurrentLosingStreak);
-        _achievements.WinningStreak = 0;
+        achievements.WinningStreak = 0;
         record.CurrentWinningStreak = record.DailyCurrentWinningStreak = record.WeeklyCurrentWinningStreak = 0;
     }
 
@@ -261,7 +261,7 @@ public sealed partial class StatisticsManager
 
     private void ExtendStreaks(GameStatisticsAfter1_0_9 record, int now)
     {
-        _achievements.WinningStreak++;
+        achievements.WinningStreak++;
         if (++record.CurrentWinningStreak > record.LongestWinningStreak)
         {
             record.LongestWinningStreak = record.CurrentWinningStreak;

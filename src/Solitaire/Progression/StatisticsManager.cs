@@ -6,57 +6,57 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class StatisticsManager
 {
-    private readonly List<GameStatisticsAfter1_0_9> _gamesStatistics = [];
-    private Achievements _achievements = new();
+    private readonly List<GameStatisticsAfter1_0_9> gamesStatistics = [];
+    private Achievements achievements = new();
 
     public StatisticsManager()
     {
         Singletons.Instance.StatisticsManager = this;
         if (Storage.LoadPlayerStatistics() is { } stored)
         {
-            _gamesStatistics = stored._gamesStatistics;
-            _achievements = stored._achivements;
+            gamesStatistics = stored._gamesStatistics;
+            achievements = stored._achivements;
             MarkStreaksReachedBeforeTheirAchievementsCame();
             if (GameManager.GameManagerData.Puuid.Length == 0) UpgradeStatsToV115();
         }
         foreach (var type in AllSolitaireTypesWithStatistics)
-            if (GetGameStatistics(type) is null) _gamesStatistics.Add(GameStatisticsAfter1_0_9.ForNewGameType(type));
+            if (GetGameStatistics(type) is null) gamesStatistics.Add(GameStatisticsAfter1_0_9.ForNewGameType(type));
     }
 
     public IReadOnlyList<SolitaireType> AllSolitaireTypesWithStatistics => GameManager.AppParams.AllGames;
-    public IReadOnlyList<GameStatisticsAfter1_0_9> GetAllGamesStatistics => _gamesStatistics;
+    public IReadOnlyList<GameStatisticsAfter1_0_9> GetAllGamesStatistics => gamesStatistics;
 
     /// <summary>Lost in a row since the program started; after a few of them new games are winnable ones.</summary>
     public int CurrentLosingStreakForAllGames { get; private set; }
 
-    public int TotalWins => _achievements.TotalWins;
-    public int TotalDailyChallengeWins => _achievements.TotalDailyChallengeWins;
+    public int TotalWins => achievements.TotalWins;
+    public int TotalDailyChallengeWins => achievements.TotalDailyChallengeWins;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static IUiManager UiManager => Singletons.Instance.UIManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
 
     public GameStatisticsAfter1_0_9? GetGameStatistics(SolitaireType solitaireType) =>
-        _gamesStatistics.Find(record => record.SolitaireType == solitaireType);
+        gamesStatistics.Find(record => record.SolitaireType == solitaireType);
 
     public int GetCurrentWinningStreak(SolitaireType solitaireType) => GetGameStatistics(solitaireType)?.CurrentWinningStreak ?? 0;
     public int GetCurrentCumulativeScore(SolitaireType solitaireType) => GetGameStatistics(solitaireType)?.VegasCurrentCumulativeScore ?? 0;
     public int NumberOfEasyGamesDealt(SolitaireType solitaireType) => GetGameStatistics(solitaireType)?.TotalEasyGames ?? -1;
-    public int GetTotalNumberOfDealsForV115Upgrade() => _gamesStatistics.Sum(record => record.TotalDealt);
+    public int GetTotalNumberOfDealsForV115Upgrade() => gamesStatistics.Sum(record => record.TotalDealt);
 
     /// <summary>Seconds, the game on the table included.</summary>
     public int GetTotalPlayTimeSoFar() =>
-        _gamesStatistics.Sum(record => record.IntTotalTime + record.IntTotalJourneyTime)
+        gamesStatistics.Sum(record => record.IntTotalTime + record.IntTotalJourneyTime)
         + GameManager.GameManagerSnapshotData.FirstPartialGameOrOnboardingPlayTime
         + (Singletons.Instance.Game is { GameState: not SolitaireGameState.GAME_FINISHED } ? GameManager.GetCurrentPlayTime() : 0);
 
-    public void Save() => Storage.SavePlayerStatistics(_gamesStatistics, _achievements);
+    public void Save() => Storage.SavePlayerStatistics(gamesStatistics, achievements);
 
     public void OnQuitApplicationActions() => Save();
 
     public void ResetAllGamesStatistics()
     {
-        foreach (var record in _gamesStatistics) record.ResetAllStatsData();
+        foreach (var record in gamesStatistics) record.ResetAllStatsData();
         SaveAndRefresh();
     }
 
@@ -68,7 +68,7 @@ public sealed partial class StatisticsManager
 
     public void ResetAchievements()
     {
-        _achievements = new Achievements();
+        achievements = new Achievements();
         Save();
         UiManager.ResetAchievements();
     }
@@ -144,14 +144,14 @@ public sealed partial class StatisticsManager
 
     private void MarkStreaksReachedBeforeTheirAchievementsCame()
     {
-        if (_achievements.WinningStreak > 25) _achievements.MarkAsGiven(AchievementType.WINS_STREAK_25);
-        if (_achievements.WinningStreak > 50) _achievements.MarkAsGiven(AchievementType.WINS_STREAK_50);
+        if (achievements.WinningStreak > 25) achievements.MarkAsGiven(AchievementType.WINS_STREAK_25);
+        if (achievements.WinningStreak > 50) achievements.MarkAsGiven(AchievementType.WINS_STREAK_50);
     }
 
     // Records of that age have no counters for our own analysis: the shown ones are the best guess.
     private void UpgradeStatsToV115()
     {
-        foreach (var record in _gamesStatistics)
+        foreach (var record in gamesStatistics)
         {
             var time = (int)record.TotalTime;
             record.IntTotalDealt = record.TotalDealt;

@@ -4,12 +4,12 @@ namespace Calyra.Solitaire.Tests;
 
 public class ContainerTests
 {
-    private readonly Table _table = new();
+    private readonly Table table = new();
 
     [Fact]
     public void CardsLeaveAPileBottomFirstAndTheWasteTopFirst()
     {
-        var game = _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "PILE 0: 9S 8H 7S", "WASTE: 2C 5D KH"));
+        var game = table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "PILE 0: 9S 8H 7S", "WASTE: 2C 5D KH"));
 
         var fromPile = game.Piles[0].RemoveCardsFromTop(game.Piles[0].Cards[1]);
         Assert.Equal(["8H", "7S"], fromPile.Select(BoardText.Of));
@@ -27,7 +27,7 @@ public class ContainerTests
     [InlineData("8S 6S", 1)]
     public void RunOfOneSuitIsCountedFromTheTop(string cards, int length)
     {
-        var game = _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, "PILE 0: " + cards));
+        var game = table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, "PILE 0: " + cards));
         Assert.Equal(length, game.Piles[0].NumberOfRevealedCardsOrderedBySuit());
     }
 }

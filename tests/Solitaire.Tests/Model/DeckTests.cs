@@ -4,7 +4,7 @@ namespace Calyra.Solitaire.Tests;
 
 public class DeckTests
 {
-    private readonly Table _table = new();
+    private readonly Table table = new();
 
     [Theory]
     [InlineData(SolitaireType.CLASSIC_FREECELL, 1, "JD 2D 9H JC 5D 7H 7C 5H")]

@@ -4,9 +4,9 @@ namespace Calyra.Solitaire.Tests;
 
 public class GolfTests
 {
-    private readonly Table _table = new();
+    private readonly Table table = new();
 
-    private BaseGameController Game => _table.Game;
+    private BaseGameController Game => table.Game;
 
     [Theory]
     [InlineData("2", "A3", "A3")]
@@ -18,7 +18,7 @@ public class GolfTests
         {
             var found = "A23456789TJQK".Where(rank =>
             {
-                _table.Load(BoardText.Parse(type, $"FOUNDATION 0: {onFoundation}H", $"PILE 0: {rank}S"));
+                table.Load(BoardText.Parse(type, $"FOUNDATION 0: {onFoundation}H", $"PILE 0: {rank}S"));
                 return Game.GetDropZones(Game.Piles[0].TopCard!).Count > 0;
             });
             Assert.Equal(fitting, string.Concat(found));
@@ -28,14 +28,14 @@ public class GolfTests
     [Fact]
     public void HiddenPeaksTurnUpWithTheMoveThatFreesThem()
     {
-        _table.Load(BoardText.Parse(SolitaireType.EASY_HIDDEN_TRIPEAKS, "FOUNDATION 0: 5H", "CELL 0: /KS", "CELL 9: /QC", "CELL 10: /JC",
+        table.Load(BoardText.Parse(SolitaireType.EASY_HIDDEN_TRIPEAKS, "FOUNDATION 0: 5H", "CELL 0: /KS", "CELL 9: /QC", "CELL 10: /JC",
             "CELL 3: /9C", "CELL 18: 4S", "CELL 20: 8D"));
         var before = Truths.Board(Game);
 
-        _table.Tap(Game.Cells[18].TopCard!);
+        table.Tap(Game.Cells[18].TopCard!);
         Assert.Equal(("QC", "/JC", "/9C"), (BoardText.Of(Game.Cells[9]), BoardText.Of(Game.Cells[10]), BoardText.Of(Game.Cells[3])));
 
-        _table.Undo();
+        table.Undo();
         Assert.Equal(before, Truths.Board(Game));
     }
 }

@@ -4,14 +4,14 @@ namespace Calyra.Solitaire.Tests;
 
 public class KlondikeTests
 {
-    private readonly Table _table = new();
+    private readonly Table table = new();
 
-    private BaseGameController Game => _table.Game;
+    private BaseGameController Game => table.Game;
 
     [Fact]
     public void FirstDealLooksAsEverybodyKnowsIt()
     {
-        _table.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
+        table.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
         Assert.Equal("4S 7D QC JS TS 5S 6S", string.Join(' ', Game.Piles.Select(pile => CardNotation.Of(pile.TopCard!))));
     }
 
@@ -20,13 +20,13 @@ public class KlondikeTests
     [InlineData(SolitaireType.KLONDIKE_3_CARDS, "8D")]
     public void StockComesBackInItsOrder(SolitaireType type, string firstCard)
     {
-        _table.Deal(type, 1);
+        table.Deal(type, 1);
         for (var pass = 0; pass < 2; pass++)
         {
-            _table.TapStock();
+            table.TapStock();
             Assert.Equal(firstCard, CardNotation.Of(Game.Waste!.TopCard!));
-            while (Game.Stock!.NotEmpty) _table.TapStock();
-            _table.TapStock();
+            while (Game.Stock!.NotEmpty) table.TapStock();
+            table.TapStock();
             Assert.Equal((24, 0), (Game.Stock.CardsCount, Game.Waste.CardsCount));
         }
         Assert.Equal(2, Game.InGameStats.StockRedeals);
@@ -35,20 +35,20 @@ public class KlondikeTests
     [Fact]
     public void VegasStockEndsAfterItsPasses()
     {
-        _table.Deal(SolitaireType.VEGAS_3_CARDS, 1);
-        for (var tap = 0; tap < 50; tap++) _table.TapStock();
+        table.Deal(SolitaireType.VEGAS_3_CARDS, 1);
+        for (var tap = 0; tap < 50; tap++) table.TapStock();
         Assert.Equal((2, 0, 24), (Game.InGameStats.StockRedeals, Game.Stock!.CardsCount, Game.Waste!.CardsCount));
     }
 
     [Fact]
     public void UndoTakesBackTheScoreAndCountsAsMove()
     {
-        _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "PILE 0: /9H AS"));
-        _table.Tap(Game.Piles[0].TopCard!);
+        table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "PILE 0: /9H AS"));
+        table.Tap(Game.Piles[0].TopCard!);
         Assert.Equal(("AS", "9H"), (BoardText.Of(Game.Foundations[0]), BoardText.Of(Game.Piles[0])));
         Assert.Equal((20, 1), (Game.InGameStats.Score, Game.InGameStats.Moves));
 
-        _table.Undo();
+        table.Undo();
         Assert.Equal("/9H AS", BoardText.Of(Game.Piles[0]));
         Assert.Equal((0, 2), (Game.InGameStats.Score, Game.InGameStats.Moves));
     }
@@ -56,12 +56,12 @@ public class KlondikeTests
     [Fact]
     public void RedealThatCostNothingEarnsNothingWhenUndone()
     {
-        _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "WASTE: 5H 6H"));
+        table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "WASTE: 5H 6H"));
         for (var i = 0; i < 3; i++)
         {
-            _table.TapStock();
+            table.TapStock();
             Assert.Equal((1, 0), (Game.InGameStats.StockRedeals, Game.InGameStats.Score));
-            _table.Undo();
+            table.Undo();
             Assert.Equal((0, 0), (Game.InGameStats.StockRedeals, Game.InGameStats.Score));
         }
     }
@@ -77,19 +77,19 @@ public class KlondikeTests
     [InlineData("PILE 6: /2D KS", "PILE 0: 6H", "takes the first empty pile on the left", "PILE 1")]
     public void TappedCard(string card, string others, string what, string destination)
     {
-        _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [card, .. others.Split('|')]));
-        var tapped = _table.TopCard(card.Split(':')[0]);
-        _table.Tap(tapped);
+        table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [card, .. others.Split('|')]));
+        var tapped = table.TopCard(card.Split(':')[0]);
+        table.Tap(tapped);
         Assert.True(destination == BoardText.PlaceOf(tapped), $"{card} {what}, but went to {BoardText.PlaceOf(tapped)}");
     }
 
     [Fact]
     public void CompletionTurnsTheStockAsOftenAsNeeded()
     {
-        _table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [.. "HCDS".Select((suit, pile) =>
+        table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [.. "HCDS".Select((suit, pile) =>
             $"PILE {pile}: " + string.Join(' ', "KQJT98765432".Select(rank => $"{rank}{suit}"))), "STOCK: /AH /AC /AD", "WASTE: AS"]));
         Assert.True(Game.IsAutoCompletePossible());
-        _table.Complete();
+        table.Complete();
         Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
         Assert.Equal(52, Game.HowManyCardsInFoundations());
     }
@@ -106,7 +106,7 @@ public class KlondikeTests
         do
         {
             Assert.True(++tries < 300);
-            _table.Deal(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, chapter));
+            table.Deal(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, chapter));
             Assert.Equal(cardsToWin, Game.AllContainers().Sum(container => container.CardsCount));
             for (var step = 0; step < 100; step++) MoveAnything(random);
         }
@@ -120,11 +120,11 @@ public class KlondikeTests
             .SelectMany(card => Game.GetDropZones(card).Select(zone => (Card: card, Zone: zone))).ToList();
         if (moves.Count == 0 || random.Next(5) == 0)
         {
-            _table.TapStock();
+            table.TapStock();
             return;
         }
         var up = moves.FindIndex(move => move.Zone is Foundation);
         var (card, zone) = moves[up >= 0 ? up : random.Next(moves.Count)];
-        _table.Drag(card, zone);
+        table.Drag(card, zone);
     }
 }

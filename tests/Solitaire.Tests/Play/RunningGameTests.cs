@@ -5,34 +5,34 @@ namespace Calyra.Solitaire.Tests;
 /// <summary>What all families share: saves, clock, undo of an action with many steps.</summary>
 public class RunningGameTests
 {
-    private readonly Table _table = new();
+    private readonly Table table = new();
 
-    private BaseGameController Game => _table.Game;
+    private BaseGameController Game => table.Game;
 
     [Fact]
     public void ClockRunsFromTheFirstTouchAndStandsWhilePaused()
     {
-        _table.Deal(SolitaireType.CLASSIC_FREECELL, 1);
-        _table.Pass(5);
+        table.Deal(SolitaireType.CLASSIC_FREECELL, 1);
+        table.Pass(5);
         Assert.Equal(0, Game.InGameStats.Timer);
 
         Game.MoveWasAttempted();
-        _table.Pass(10);
+        table.Pass(10);
         Game.PauseGame();
-        _table.Pass(100);
+        table.Pass(100);
         Game.ResumeGame();
-        _table.Pass(2.5);
+        table.Pass(2.5);
         Assert.Equal((12, 12.5f), (Game.InGameStats.Timer, Game.InGameStats.PreciseTimer));
 
-        _table.Load(_table.Save());
-        _table.Pass(3);
+        table.Load(table.Save());
+        table.Pass(3);
         Assert.Equal(15, Game.InGameStats.Timer);
 
-        _table.Pass(3 * 60 * 60);
+        table.Pass(3 * 60 * 60);
         var longest = Game.InGameStats.Timer;
         Assert.InRange(longest, 3 * 60 * 60 - 1, 3 * 60 * 60);
         Game.MoveWasAttempted();
-        _table.Pass(2);
+        table.Pass(2);
         Assert.Equal(longest, Game.InGameStats.Timer);
     }
 
@@ -48,8 +48,8 @@ public class RunningGameTests
     [InlineData(SolitaireType.CLASSIC_PYRAMID, "CELL 0: 2C|WASTE: 3C 9H", 2, true)]
     public void ARefusedCardShakesWhenItLooksFree(SolitaireType type, string board, int tapped, bool shakes)
     {
-        _table.Load(BoardText.Parse(type, board.Split('|')));
-        _table.Tap(Game.AllContainers().SelectMany(container => container.Cards).Single(card => card.Id == tapped));
+        table.Load(BoardText.Parse(type, board.Split('|')));
+        table.Tap(Game.AllContainers().SelectMany(container => container.Cards).Single(card => card.Id == tapped));
         Assert.Equal((1, shakes ? 1 : 0), (Game.InGameStats.Taps, Game.InGameStats.Unmoveable));
     }
 
@@ -57,14 +57,14 @@ public class RunningGameTests
     public void DealThatSendsTwoSuitsAwayIsUndoneWhole()
     {
         const string run = "KH QH JH TH 9H 8H 7H 6H 5H 4H 3H 2H";
-        _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT1, [$"PILE 0: /9H {run}", $"PILE 1: /8H {run}",
+        table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT1, [$"PILE 0: /9H {run}", $"PILE 1: /8H {run}",
             .. Enumerable.Range(2, 8).Select(pile => $"PILE {pile}: 5H"), "STOCK: /3H /3H /3H /3H /3H /3H /3H /3H /AH /AH"]));
         var board = Truths.Board(Game);
 
-        _table.TapStock();
+        table.TapStock();
         Assert.Equal(("9H", "8H", 26), (BoardText.Of(Game.Piles[0]), BoardText.Of(Game.Piles[1]), Game.HowManyCardsInFoundations()));
 
-        _table.Undo();
+        table.Undo();
         Assert.Equal(board, Truths.Board(Game));
         Assert.Empty(Game.UndoManager.UndoRecords);
     }
@@ -73,9 +73,9 @@ public class RunningGameTests
     public void LastCardsOfTheStockCanWinTheGame()
     {
         static string Run(char suit) => string.Join(' ', "KQJT98765432A".Select(rank => $"{rank}{suit}"));
-        _table.Load(BoardText.Parse(SolitaireType.SCORPION, "FOUNDATION 0: " + Run('S'), $"PILE 0: {Run('H')[..^3]}", $"PILE 1: {Run('C')[..^3]}",
+        table.Load(BoardText.Parse(SolitaireType.SCORPION, "FOUNDATION 0: " + Run('S'), $"PILE 0: {Run('H')[..^3]}", $"PILE 1: {Run('C')[..^3]}",
             $"PILE 2: {Run('D')[..^3]}", "STOCK: /AD /AC /AH"));
-        _table.TapStock();
+        table.TapStock();
         Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
     }
 }

@@ -6,9 +6,9 @@ public class SpiderTests
 {
     private const string KingToTwo = "KS QS JS TS 9S 8S 7S 6S 5S 4S 3S 2S";
 
-    private readonly Table _table = new();
+    private readonly Table table = new();
 
-    private BaseGameController Game => _table.Game;
+    private BaseGameController Game => table.Game;
 
     [Theory]
     [InlineData(true, "KD 6H", "PILE 2: 7S", "PILE 2")]
@@ -19,9 +19,9 @@ public class SpiderTests
     public void TappedRun(bool mayLeaveSuit, string run, string others, string destination)
     {
         if (!mayLeaveSuit) Singletons.Instance.OptionsManager.ChangeOption(OptionType.SPIDER_TAP_TO_DIFFERENT_SUITS);
-        _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, ["PILE 0: " + run, "PILE 1: AD", .. others.Split('|'), "PILE 4: AD"]));
+        table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, ["PILE 0: " + run, "PILE 1: AD", .. others.Split('|'), "PILE 4: AD"]));
         var (tapped, origin) = (Game.Piles[0].Cards[1], Game.Piles[0]);
-        _table.Tap(tapped);
+        table.Tap(tapped);
         Assert.Equal(destination, BoardText.PlaceOf(tapped));
         Assert.Equal(1, origin.CardsCount);
     }
@@ -29,19 +29,19 @@ public class SpiderTests
     [Fact]
     public void ADropMayBreakARunThatATapKeeps()
     {
-        _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, "PILE 0: 7H 6H", "PILE 1: 7S"));
-        _table.Drag(Game.Piles[0].TopCard!, Game.Piles[1]);
+        table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, "PILE 0: 7H 6H", "PILE 1: 7S"));
+        table.Drag(Game.Piles[0].TopCard!, Game.Piles[1]);
         Assert.Equal("7S 6H", BoardText.Of(Game.Piles[1]));
     }
 
     [Fact]
     public void AWholeSuitLeavesAndComesBackWithOneUndo()
     {
-        _table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, "PILE 0: /9H " + KingToTwo, "PILE 1: 5D AS"));
+        table.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT4, "PILE 0: /9H " + KingToTwo, "PILE 1: 5D AS"));
         var board = Truths.Board(Game);
-        _table.Tap(Game.Piles[1].TopCard!);
+        table.Tap(Game.Piles[1].TopCard!);
         Assert.Equal(("9H", "AS", "KS"), (BoardText.Of(Game.Piles[0]), BoardText.Of(Game.Foundations[0].BottomCard!), BoardText.Of(Game.Foundations[0].TopCard!)));
-        _table.Undo();
+        table.Undo();
         Assert.Equal(board, Truths.Board(Game));
     }
 
@@ -53,27 +53,27 @@ public class SpiderTests
     [InlineData(SolitaireType.EASY_SCORPION, "5C 9H", "PILE 1:", "5C 9H")]
     public void ScorpionMovesAnyCardWithAllOnIt(SolitaireType type, string cards, string target, string expected)
     {
-        _table.Load(BoardText.Parse(type, "PILE 0: 3D " + cards, target));
-        _table.Drag(Game.Piles[0].Cards[1], Game.Piles[1]);
+        table.Load(BoardText.Parse(type, "PILE 0: 3D " + cards, target));
+        table.Drag(Game.Piles[0].Cards[1], Game.Piles[1]);
         Assert.Equal(expected, BoardText.Of(Game.Piles[1]));
     }
 
     [Fact]
     public void InScorpionASuitAlsoLeavesThePileThatAMoveUncovers()
     {
-        _table.Load(BoardText.Parse(SolitaireType.SCORPION, $"PILE 0: {KingToTwo} AS 5C", "PILE 1: 6C"));
-        _table.Tap(Game.Piles[0].TopCard!);
+        table.Load(BoardText.Parse(SolitaireType.SCORPION, $"PILE 0: {KingToTwo} AS 5C", "PILE 1: 6C"));
+        table.Tap(Game.Piles[0].TopCard!);
         Assert.Equal((0, 13), (Game.Piles[0].CardsCount, Game.Foundations[0].CardsCount));
-        _table.Undo();
+        table.Undo();
         Assert.Equal((14, 2), (Game.Piles[0].CardsCount, Game.InGameStats.Moves));
     }
 
     [Fact]
     public void TheLastCardsOfTheStockCanWin()
     {
-        _table.Load(BoardText.Parse(SolitaireType.SCORPION, $"FOUNDATION 0: {KingToTwo} AS", $"PILE 0: {KingToTwo.Replace('S', 'H')}",
+        table.Load(BoardText.Parse(SolitaireType.SCORPION, $"FOUNDATION 0: {KingToTwo} AS", $"PILE 0: {KingToTwo.Replace('S', 'H')}",
             $"PILE 1: {KingToTwo.Replace('S', 'C')}", $"PILE 2: {KingToTwo.Replace('S', 'D')}", "STOCK: /AD /AC /AH"));
-        _table.TapStock();
+        table.TapStock();
         Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
     }
 }

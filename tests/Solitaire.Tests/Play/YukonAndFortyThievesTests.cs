@@ -4,9 +4,9 @@ namespace Calyra.Solitaire.Tests;
 
 public class YukonAndFortyThievesTests
 {
-    private readonly Table _table = new();
+    private readonly Table table = new();
 
-    private BaseGameController Game => _table.Game;
+    private BaseGameController Game => table.Game;
 
     // The second card of pile 3 is tapped.
     [Theory]
@@ -22,21 +22,21 @@ public class YukonAndFortyThievesTests
     [InlineData(SolitaireType.JOSEPHINE, "2D 9C 8C", "PILE 5: TC", "PILE 5")]
     public void TappedCard(SolitaireType type, string cards, string others, string destination)
     {
-        _table.Load(BoardText.Parse(type, ["PILE 3: " + cards, .. others.Split('|')]));
+        table.Load(BoardText.Parse(type, ["PILE 3: " + cards, .. others.Split('|')]));
         var tapped = Game.Piles[3].Cards[1];
-        _table.Tap(tapped);
+        table.Tap(tapped);
         Assert.Equal(destination, BoardText.PlaceOf(tapped));
     }
 
     [Fact]
     public void AWasteCardTakesAnEmptyPileOnlyWhenAllowed()
     {
-        _table.Load(BoardText.Parse(SolitaireType.FORTY_THIEVES, "WASTE: 9C"));
+        table.Load(BoardText.Parse(SolitaireType.FORTY_THIEVES, "WASTE: 9C"));
         var card = Game.Waste!.TopCard!;
-        _table.Tap(card);
+        table.Tap(card);
         Assert.Equal(ContainerType.WASTE, card.ContainerType);
         Singletons.Instance.OptionsManager.ChangeOption(OptionType.FORTY_THIEVES_TAP_TO_EMPTY_PILE);
-        _table.Tap(card);
+        table.Tap(card);
         Assert.Equal(ContainerType.PILE, card.ContainerType);
     }
 }

@@ -5,25 +5,25 @@ namespace Calyra.Solitaire.Tests.Ui;
 
 public sealed class NewGamePanelTests : IDisposable
 {
-    private readonly Stage _stage = new();
+    private readonly Stage stage = new();
 
-    public NewGamePanelTests() => _stage.Host.Seconds(1);
+    public NewGamePanelTests() => stage.Host.Seconds(1);
 
     private static WindowManager Windows => Singletons.Instance.WindowManager;
 
-    private IEnumerable<string> Words => _stage.Host.World.Root.FindAll<NewGameUIManager>(includeInactive: false)
+    private IEnumerable<string> Words => stage.Host.World.Root.FindAll<NewGameUIManager>(includeInactive: false)
         .SelectMany(window => window.Node.FindAll<Text>(includeInactive: false)).Select(text => text.Content);
 
     private void Open(NewGameOpenSource source = NewGameOpenSource.GAME)
     {
         Singletons.Instance.UiHub.DisplayNewGameMenu(source);
-        _stage.Host.Seconds(0.5f);
+        stage.Host.Seconds(0.5f);
     }
 
     private void Tap(string words)
     {
-        _stage.Host.Tap(_stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == words).Node);
-        _stage.Host.Seconds(0.5f);
+        stage.Host.Tap(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == words).Node);
+        stage.Host.Seconds(0.5f);
     }
 
     [Theory]
@@ -36,7 +36,7 @@ public sealed class NewGamePanelTests : IDisposable
     {
         Open();
         Windows.CloseTopWindow();
-        _stage.Deal(type, 1);
+        stage.Deal(type, 1);
         var manager = Singletons.Instance.GameManager;
         manager.CurrentGameData = manager.CurrentGameData! with { PlayMode = mode };
         Open(source);
@@ -46,18 +46,18 @@ public sealed class NewGamePanelTests : IDisposable
     [Fact]
     public void RestartBringsTheSameDealAndNewGameAnother()
     {
-        var dealt = Truths.Board(_stage.Game);
-        _stage.TapSomething(new Random(1));
-        _stage.Host.Seconds(1);
-        Assert.NotEqual(dealt, Truths.Board(_stage.Game));
+        var dealt = Truths.Board(stage.Game);
+        stage.TapSomething(new Random(1));
+        stage.Host.Seconds(1);
+        Assert.NotEqual(dealt, Truths.Board(stage.Game));
         Open();
         Tap("Restart");
-        _stage.Host.Seconds(1);
-        Assert.Equal(dealt, Truths.Board(_stage.Game));
+        stage.Host.Seconds(1);
+        Assert.Equal(dealt, Truths.Board(stage.Game));
         Open();
         Tap("New Game");
-        _stage.Host.Seconds(1);
-        Assert.NotEqual(dealt, Truths.Board(_stage.Game));
+        stage.Host.Seconds(1);
+        Assert.NotEqual(dealt, Truths.Board(stage.Game));
         Assert.False(Windows.AreAnyWindowsOpen());
     }
 
@@ -65,9 +65,9 @@ public sealed class NewGamePanelTests : IDisposable
     public void ClosingWinsOverOpening()
     {
         Singletons.Instance.UiHub.DisplayNewGameMenu(NewGameOpenSource.GAME);
-        _stage.Host.Seconds(0.1f);
+        stage.Host.Seconds(0.1f);
         Windows.BackClickedTopWindow();
-        _stage.Host.Seconds(0.3f);
+        stage.Host.Seconds(0.3f);
         Assert.False(Windows.AreAnyWindowsOpen());
     }
 
@@ -81,5 +81,5 @@ public sealed class NewGamePanelTests : IDisposable
         Assert.Equal(!before, options.OnlySolvableGames);
     }
 
-    public void Dispose() => _stage.Dispose();
+    public void Dispose() => stage.Dispose();
 }

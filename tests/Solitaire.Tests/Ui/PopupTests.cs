@@ -5,9 +5,9 @@ namespace Calyra.Solitaire.Tests.Ui;
 
 public sealed class PopupTests : IDisposable
 {
-    private readonly Stage _stage = new();
+    private readonly Stage stage = new();
 
-    public PopupTests() => _stage.Host.Seconds(1);
+    public PopupTests() => stage.Host.Seconds(1);
 
     private static WindowManager Windows => Singletons.Instance.WindowManager;
     private static GameManager Manager => Singletons.Instance.GameManager;
@@ -15,8 +15,8 @@ public sealed class PopupTests : IDisposable
 
     private void Tap(string words)
     {
-        _stage.Host.Tap(_stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == words).Node);
-        _stage.Host.Seconds(1);
+        stage.Host.Tap(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == words).Node);
+        stage.Host.Seconds(1);
     }
 
     [Fact]
@@ -26,8 +26,8 @@ public sealed class PopupTests : IDisposable
         foreach (var row in WindowRegistry.AllWindows.Values.Where(row => row.IsPortrait && templates.Contains(row.Template)))
         {
             Windows.OpenWindow(row.WindowType, shouldPlaySfx: false);
-            _stage.Host.Seconds(2.1f);
-            var words = _stage.Host.World.Root.FindAll<Popup>().Single().Node.FindAll<Text>().Select(text => text.Content).ToList();
+            stage.Host.Seconds(2.1f);
+            var words = stage.Host.World.Root.FindAll<Popup>().Single().Node.FindAll<Text>().Select(text => text.Content).ToList();
             Assert.True(words.Count >= 2 && words.TrueForAll(word => word.Length > 0), $"{row.WindowType}");
             Tap(row.Template is "PopupMessage" or "VegasWinRateMessage" ? "Close" : "No");
             Assert.False(Windows.AreAnyWindowsOpen(), $"{row.WindowType}");
@@ -39,18 +39,18 @@ public sealed class PopupTests : IDisposable
     {
         Manager.UserRequestedToLoadGame();
         Assert.Equal(WindowType.NO_GAME_TO_LOAD, Windows.GetTopWindow());
-        _stage.Host.Seconds(0.5f);
+        stage.Host.Seconds(0.5f);
         Tap("Close");
-        _stage.TapSomething(new Random(1));
-        _stage.Host.Seconds(1);
-        var saved = Truths.Board(_stage.Game);
+        stage.TapSomething(new Random(1));
+        stage.Host.Seconds(1);
+        var saved = Truths.Board(stage.Game);
         Manager.UserRequestedToSaveGame();
-        _stage.Deal(SolitaireType.EASY_GOLF, 3);
+        stage.Deal(SolitaireType.EASY_GOLF, 3);
 
         Manager.UserRequestedToLoadGame();
-        _stage.Host.Seconds(0.5f);
+        stage.Host.Seconds(0.5f);
         Tap("Yes");
-        Assert.Equal(saved, Truths.Board(_stage.Game));
+        Assert.Equal(saved, Truths.Board(stage.Game));
         Assert.False(Windows.AreAnyWindowsOpen());
     }
 
@@ -58,14 +58,14 @@ public sealed class PopupTests : IDisposable
     public void ANewGameWaitsUntilThePlayerGivesUpHisStreak()
     {
         Options.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
-        Singletons.Instance.StatisticsManager.GetGameStatistics(_stage.Game.SolitaireType)!.CurrentWinningStreak = 5;
-        _stage.TapSomething(new Random(1));
-        _stage.Host.Seconds(1);
-        var board = Truths.Board(_stage.Game);
+        Singletons.Instance.StatisticsManager.GetGameStatistics(stage.Game.SolitaireType)!.CurrentWinningStreak = 5;
+        stage.TapSomething(new Random(1));
+        stage.Host.Seconds(1);
+        var board = Truths.Board(stage.Game);
 
         Manager.StartGameRequested(GameStartupData.SetNewGame(SolitaireType.EASY_GOLF));
-        _stage.Host.Seconds(0.5f);
-        var box = _stage.Host.World.Root.FindAll<CheckBox>(includeInactive: false).Single();
+        stage.Host.Seconds(0.5f);
+        var box = stage.Host.World.Root.FindAll<CheckBox>(includeInactive: false).Single();
         Assert.False(box.IsOn);
         Tap("Don't ask me again");
         Assert.True(box.IsOn);
@@ -74,12 +74,12 @@ public sealed class PopupTests : IDisposable
         Assert.False(box.IsOn);
 
         Tap("No");
-        Assert.Equal(board, Truths.Board(_stage.Game));
+        Assert.Equal(board, Truths.Board(stage.Game));
         Manager.StartGameRequested(GameStartupData.SetNewGame(SolitaireType.EASY_GOLF));
-        _stage.Host.Seconds(0.5f);
+        stage.Host.Seconds(0.5f);
         Tap("Yes");
-        Assert.Equal(SolitaireType.EASY_GOLF, _stage.Game.SolitaireType);
+        Assert.Equal(SolitaireType.EASY_GOLF, stage.Game.SolitaireType);
     }
 
-    public void Dispose() => _stage.Dispose();
+    public void Dispose() => stage.Dispose();
 }

@@ -15,12 +15,12 @@ public sealed class EndGameUIManager : AbstractUiWindow
     private static readonly Places Portrait = new(new(1074, 1905), Title: new(537, 250), Feet: new(537, 1155), Results: new(537, 1215), Width: 978);
     private static readonly Places Landscape = new(new(1905, 1074), Title: new(1440, 220), Feet: new(510, 885), Results: new(1440, 400), Width: 830);
 
-    private readonly List<Node> _leaves = [];
-    private Image _dusk = null!;
-    private Image _rays = null!;
-    private Node _kiv = null!;
-    private SuitRain _rain = null!;
-    private CanvasGroup _words = null!;
+    private readonly List<Node> leaves = [];
+    private Image dusk = null!;
+    private Image rays = null!;
+    private Node kiv = null!;
+    private SuitRain rain = null!;
+    private CanvasGroup words = null!;
 
     private static EndGameUiData Results => UiManager.EndGameUiData!;
 
@@ -28,14 +28,14 @@ public sealed class EndGameUIManager : AbstractUiWindow
     {
         Node.AddTouchArea();
         Node.Add<KeyboardPath>();
-        _dusk = new Node("Dusk", Node).Fill().Add<Image>();
-        _rain = new Node("Rain", Node).Fill().Add<SuitRain>(rain => rain.Touchable = false);
+        dusk = new Node("Dusk", Node).Fill().Add<Image>();
+        rain = new Node("Rain", Node).Fill().Add<SuitRain>(rain => rain.Touchable = false);
 
         var places = IsPortrait ? Portrait : Landscape;
         var stage = new Node("Stage", Node).At(Side.Middle, 0, 0, places.Area.X, places.Area.Y);
         BuildKiv(stage, places.Feet);
         var words = new Node("Words", stage).Fill();
-        _words = words.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
+        this.words = words.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         BuildTitle(words, places);
         BuildFigures(words, places);
         words.AddButton(ButtonKind.Primary, () => Localization.NewGame, PlayOn, "new-game", height: 136)
@@ -46,8 +46,8 @@ public sealed class EndGameUIManager : AbstractUiWindow
     {
         const float raysSize = 1900, scale = 1.42f;
         var rays = new Node("Rays", stage) { Anchor = Side.TopLeft, Pivot = Side.Middle, SizeDelta = new Vector2(raysSize), AnchoredPosition = new Vector2(feet.X, 300 - feet.Y) };
-        _rays = rays.AddPicture(WinRays.Shared);
-        _rays.Touchable = false;
+        this.rays = rays.AddPicture(WinRays.Shared);
+        this.rays.Touchable = false;
         foreach (var (picture, angle, height) in GoldenLeafPicture.Fan.Reverse())
         {
             var width = height * picture.Size.Width / picture.Size.Height;
@@ -57,19 +57,19 @@ public sealed class EndGameUIManager : AbstractUiWindow
                 AnchoredPosition = new Vector2(feet.X, -feet.Y), Rotation = new Vector3(0, 0, -angle),
             };
             leaf.AddPicture(picture).Touchable = false;
-            _leaves.Add(leaf);
+            leaves.Add(leaf);
         }
-        _kiv = new Node("Kiv", stage)
+        kiv = new Node("Kiv", stage)
         {
             Anchor = Side.TopLeft, Pivot = Side.Bottom, SizeDelta = new Vector2(Kiv.Width, Kiv.Height) * scale,
             AnchoredPosition = new Vector2(feet.X, -feet.Y),
         };
-        _kiv.AddPicture(Kiv.Joy).Touchable = false;
+        kiv.AddPicture(Kiv.Joy).Touchable = false;
     }
 
     private void BuildTitle(Node words, Places places)
     {
-        _rain.Spared = new Node("WithoutRain", words).At(Side.TopLeft, places.Title.X - 330, places.Title.Y - 60, 660, 170);
+        rain.Spared = new Node("WithoutRain", words).At(Side.TopLeft, places.Title.X - 330, places.Title.Y - 60, 660, 170);
         var left = places.Title.X - places.Width / 2;
         words.AddText(Look.Celebration, SKColors.White, () => Localization.YouWon).Node.At(Side.TopLeft, left, places.Title.Y - 70, places.Width, 140);
         words.AddText(Look.Value with { Size = 42 }, SKColors.White.Faded(0.92f), DescribeGame).Node.At(Side.TopLeft, left, places.Title.Y + 58, places.Width, 60);
@@ -119,21 +119,21 @@ public sealed class EndGameUIManager : AbstractUiWindow
 
     private void ShowLight(float part)
     {
-        _dusk.Color = (SKColorF)SKColors.Black.Faded(0.18f * part);
-        _rays.Alpha = part;
-        _rays.Node.Scale = new Vector2(float.Lerp(0.6f, 1, part));
+        dusk.Color = (SKColorF)SKColors.Black.Faded(0.18f * part);
+        rays.Alpha = part;
+        rays.Node.Scale = new Vector2(float.Lerp(0.6f, 1, part));
     }
 
     private void Celebrate()
     {
         UiManager.PlaySFX(SoundableActions.GAME_WON_FROM_END_GAME);
         this.Animate(2 * BoardFadeMilliseconds, Curve.Arrive, ShowLight);
-        _rain.Fall();
+        rain.Fall();
         this.Animate(BoardFadeMilliseconds, Curve.Soft, t => UiManager.ShowBoard(1 - t));
-        for (var place = 0; place < _leaves.Count; place++)
+        for (var place = 0; place < leaves.Count; place++)
         {
             // The middle leaf stands in front, so the last one opens first.
-            var leaf = _leaves[^(place + 1)];
+            var leaf = leaves[^(place + 1)];
             var rotation = leaf.Rotation;
             this.Animate(UnfoldMilliseconds, Curve.Spring, t =>
             {
@@ -141,8 +141,8 @@ public sealed class EndGameUIManager : AbstractUiWindow
                 leaf.Scale = new Vector2(t);
             }, delay: BoardFadeMilliseconds / 2 + place * BetweenLeaves);
         }
-        this.Animate(UnfoldMilliseconds, Curve.Spring, t => _kiv.Scale = new Vector2(t), delay: BoardFadeMilliseconds / 2);
-        this.Animate(300, Curve.Soft, t => _words.Alpha = t, delay: BoardFadeMilliseconds);
+        this.Animate(UnfoldMilliseconds, Curve.Spring, t => kiv.Scale = new Vector2(t), delay: BoardFadeMilliseconds / 2);
+        this.Animate(300, Curve.Soft, t => words.Alpha = t, delay: BoardFadeMilliseconds);
     }
 
     private void PlayOn() => Singletons.Instance.GameManager.StartNextGameFromEndGameContinueClicked(isFromAlbum: false);

@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>The choice of games: every game of the edition by its category. The one on the table is highlighted.</summary>
 public sealed class MoreGamesUIManager : AbstractUiWindow
 {
-    private readonly List<GameButtonUIConnector> _gamesButtonsConnectors = [];
+    private readonly List<GameButtonUIConnector> gamesButtonsConnectors = [];
     private Page page = null!;
 
     private Node[] Columns => page.Left == page.Right ? [page.Left] : [page.Left, page.Right];
@@ -19,15 +19,15 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
     {
         page.Title.Node.Get<Wording>()!.ChangeLanguage();
         foreach (var column in Columns) column.DestroyChildren();
-        _gamesButtonsConnectors.Clear();
+        gamesButtonsConnectors.Clear();
     }
 
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
-        if (_gamesButtonsConnectors.Count == 0) BuildCategories(Settings.Current.Edition);
+        if (gamesButtonsConnectors.Count == 0) BuildCategories(Settings.Current.Edition);
         var playedNow = Singletons.Instance.Game?.SolitaireType;
-        foreach (var game in _gamesButtonsConnectors)
+        foreach (var game in gamesButtonsConnectors)
         {
             game.Highlight(game.SolitaireType == playedNow);
             if (game.SolitaireType == playedNow) FocusOn(game.Node);
@@ -40,7 +40,7 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
         foreach (var category in GameCategory.Of(edition))
         {
             var area = GameTypeButtonsAreaUIConnector.On(Columns[place++ % Columns.Length], category, edition);
-            _gamesButtonsConnectors.AddRange(area.AddGames(GameButtonClicked));
+            gamesButtonsConnectors.AddRange(area.AddGames(GameButtonClicked));
         }
     }
 

@@ -6,13 +6,13 @@ namespace Calyra.Solitaire;
 // The board of the running game. The game changes first; everything here only shows the change.
 public sealed partial class UiManager
 {
-    private readonly List<FoundationUIConnector> _foundationsUI = [];
-    private readonly List<PileUIConnector> _pilesUI = [];
-    private readonly List<CellUIConnector> _cellsUI = [];
-    private readonly List<DropZoneUIConnector> _dropZonesUI = [];
-    private readonly HashSet<BaseSolitaireObjectUIConnector> _containersToRedraw = [];
-    private StockUIConnector? _stockUI;
-    private WasteUIConnector? _wasteUI;
+    private readonly List<FoundationUIConnector> foundationsUI = [];
+    private readonly List<PileUIConnector> pilesUI = [];
+    private readonly List<CellUIConnector> cellsUI = [];
+    private readonly List<DropZoneUIConnector> dropZonesUI = [];
+    private readonly HashSet<BaseSolitaireObjectUIConnector> containersToRedraw = [];
+    private StockUIConnector? stockUI;
+    private WasteUIConnector? wasteUI;
     private Routine? cardsReveal;
 
     public List<CardUIConnector> CardsUIConnectors { get; } = [];
@@ -30,13 +30,13 @@ public sealed partial class UiManager
 
     public void InitializeForGame(BaseGameController game, ClassName layoutManager)
     {
-        _game = game;
-        _layoutManager = layoutManager.Create<BaseLayoutManager>();
-        _layoutManager.Initialize();
+        this.game = game;
+        this.layoutManager = layoutManager.Create<BaseLayoutManager>();
+        this.layoutManager.Initialize();
         Movement.Initialize();
 
         // The cards are dealt a moment later: time to draw them in their new size.
-        _layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
+        this.layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
         PrepareCards();
     }
 
@@ -56,11 +56,11 @@ public sealed partial class UiManager
         return view;
     }
 
-    public IStockView CreateUIStock(Stock stock) => _stockUI = Place<StockUIConnector>(stock);
-    public IContainerView CreateUIWaste(Waste waste) => _wasteUI = Place<WasteUIConnector>(waste);
-    public IContainerView CreateUIFoundation(Foundation foundation) => Keep(_foundationsUI, Place<FoundationUIConnector>(foundation));
-    public IContainerView CreateUIPile(Pile pile) => Keep(_pilesUI, Place<PileUIConnector>(pile));
-    public IContainerView CreateUICell(Cell cell) => Keep(_cellsUI, Place<CellUIConnector>(cell));
+    public IStockView CreateUIStock(Stock stock) => stockUI = Place<StockUIConnector>(stock);
+    public IContainerView CreateUIWaste(Waste waste) => wasteUI = Place<WasteUIConnector>(waste);
+    public IContainerView CreateUIFoundation(Foundation foundation) => Keep(foundationsUI, Place<FoundationUIConnector>(foundation));
+    public IContainerView CreateUIPile(Pile pile) => Keep(pilesUI, Place<PileUIConnector>(pile));
+    public IContainerView CreateUICell(Cell cell) => Keep(cellsUI, Place<CellUIConnector>(cell));
 
     public ICardView CreateUICard(Card card)
     {
@@ -79,18 +79,18 @@ public sealed partial class UiManager
 
     public IEnumerable<BaseSolitaireObjectUIConnector> GetAllSolitaireUiConnectors()
     {
-        if (_stockUI is not null) yield return _stockUI;
-        if (_wasteUI is not null) yield return _wasteUI;
-        foreach (var foundation in _foundationsUI) yield return foundation;
-        foreach (var pile in _pilesUI) yield return pile;
-        foreach (var cell in _cellsUI) yield return cell;
+        if (stockUI is not null) yield return stockUI;
+        if (wasteUI is not null) yield return wasteUI;
+        foreach (var foundation in foundationsUI) yield return foundation;
+        foreach (var pile in pilesUI) yield return pile;
+        foreach (var cell in cellsUI) yield return cell;
     }
 
     /// <summary>The places stand and the deck lies ready, so that the table never looks bare between two games.</summary>
     public void ShowBoardBeforeDeal()
     {
         foreach (var container in GetAllSolitaireUiConnectors()) container.AdjustToLayout();
-        _stockUI?.ShowDeck(cardBack);
+        stockUI?.ShowDeck(cardBack);
     }
 
     public void GameReadyForLayout(bool isLoadedGame)
@@ -148,28 +148,28 @@ public sealed partial class UiManager
 
     public void RefreshAmountOfCardsInWasteAndStock()
     {
-        InGameScreen?.RefreshCardsNumberInWasteAndStock(Count(_game?.Stock), Count(_game?.Waste));
+        InGameScreen?.RefreshCardsNumberInWasteAndStock(Count(game?.Stock), Count(game?.Waste));
 
         static string Count(BaseSolitaireObject? container) => container is { NotEmpty: true } ? $"{container.CardsCount}" : "";
     }
 
     public void SetStockImageAndNumberOfStockRedeals(bool markNoRedeals)
     {
-        if (_stockUI is null || _game is null) return;
-        var redealsLeft = Math.Max(0, _game.Rules.NumberOfStockRedeals() - _game.InGameStats.StockRedeals);
-        if (_game is { GameState: SolitaireGameState.BEFORE_DEAL,
+        if (stockUI is null || game is null) return;
+        var redealsLeft = Math.Max(0, game.Rules.NumberOfStockRedeals() - game.InGameStats.StockRedeals);
+        if (game is { GameState: SolitaireGameState.BEFORE_DEAL,
             Rules.StockRedealRule: StockRedealRule.ZERO_REDEALS or StockRedealRule.ONE_REDEAL or StockRedealRule.TWO_REDEALS }) redealsLeft++;
-        _stockUI.SetImage(markNoRedeals ? 0 : redealsLeft);
+        stockUI.SetImage(markNoRedeals ? 0 : redealsLeft);
     }
 
     public void MarkDraggableCards(bool shouldMark)
     {
-        if (_game is null) return;
-        var marksAll = !shouldMark || !_game.Rules.ShouldMarkDraggableCards;
-        foreach (var pile in _game.Piles)
+        if (game is null) return;
+        var marksAll = !shouldMark || !game.Rules.ShouldMarkDraggableCards;
+        foreach (var pile in game.Piles)
             foreach (var card in pile.Cards)
                 if (card.CardUIConnector is CardUIConnector { HasUncompletedFlip: false } view)
-                    view.SetHighlight(marksAll || _game.IsDraggable(card));
+                    view.SetHighlight(marksAll || game.IsDraggable(card));
     }
 
     public SkiaSharp.SKColorF GetCardHighlightColor(bool shouldHighlight)
@@ -209,26 +209,26 @@ public sealed partial class UiManager
         if (completedMove.MoveType == MoveType.HINT) ((CardUIConnector)completedMove.CardConnector).Node.Destroy();
 
         // A game that is taken off the table doesn't go on completing itself.
-        if (completedMove is { IsAutoComplete: true, IsTerminated: false }) _game?.AutoCompleteMoveCompleted();
+        if (completedMove is { IsAutoComplete: true, IsTerminated: false }) game?.AutoCompleteMoveCompleted();
     }
 
     private void AddContainerToRedrawList(IContainerView? view)
     {
         if (view is WasteUIConnector || view is PileUIConnector or StockUIConnector && view.Container.CardsCount > 1)
-            _containersToRedraw.Add((BaseSolitaireObjectUIConnector)view);
+            containersToRedraw.Add((BaseSolitaireObjectUIConnector)view);
     }
 
     public void MoveSequenceCompleted(Move move)
     {
         if (move.MoveType == MoveType.HINT) HideAllNotices();
         if (move is { MoveType: MoveType.CHANGE_CONTAINER, Origin: ContainerType.DECK }) RefreshAmountOfCardsInWasteAndStock();
-        foreach (var container in _containersToRedraw)
+        foreach (var container in containersToRedraw)
         {
             if (IsJourney)
                 foreach (var card in container.Container.Cards) Movement.StopJump((CardUIConnector)card.CardUIConnector);
             container.Redraw();
         }
-        _containersToRedraw.Clear();
+        containersToRedraw.Clear();
         if (!IsJourney) return;
         UpdateJourneyLevelTimeAndMovesLeft();
         Movement.ManageJourneyRelevantCardsJumping();
@@ -237,7 +237,7 @@ public sealed partial class UiManager
     public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) =>
         Run(After(delayInSeconds, () =>
         {
-            _foundationsUI.FirstOrDefault()?.Redraw();
+            foundationsUI.FirstOrDefault()?.Redraw();
             callbackFunction();
         }));
 
@@ -262,10 +262,10 @@ public sealed partial class UiManager
     public void DragStarted(CardUIConnector mainMovedCardConnector)
     {
         var card = mainMovedCardConnector.Card;
-        _game!.RecordDrag();
-        foreach (var container in _game.GetDropZones(card)) _dropZonesUI.Add(Place<DropZoneUIConnector>(container));
-        if (_game.Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT)
-            foreach (var container in _game.GetFreecellHiddenDropZones(card)) _dropZonesUI.Add(Place<FreecellHiddenDropZoneUIConnector>(container));
+        game!.RecordDrag();
+        foreach (var container in game.GetDropZones(card)) dropZonesUI.Add(Place<DropZoneUIConnector>(container));
+        if (game.Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT)
+            foreach (var container in game.GetFreecellHiddenDropZones(card)) dropZonesUI.Add(Place<FreecellHiddenDropZoneUIConnector>(container));
         Movement.DragStarted(mainMovedCardConnector);
     }
 
@@ -273,25 +273,25 @@ public sealed partial class UiManager
     {
         var card = movedCardConnector.Card;
         if (destinationDropZone is null && freecellHiddenDestinationDropZone is not null && card.ContainerType == ContainerType.PILE)
-            ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], _game!.GetCardsToMove(card, GetCardsType.SIMULATION).Count);
+            ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], game!.GetCardsToMove(card, GetCardsType.SIMULATION).Count);
         Movement.DragEnded(movedCardConnector, destinationDropZone);
-        DestroyViews(_dropZonesUI);
+        DestroyViews(dropZonesUI);
     }
 
     public void NonDraggableCardClicked(ICardView cardUIConnector)
     {
-        _game!.RecordUnmoveable();
+        game!.RecordUnmoveable();
         if (Options.IsNonDraggableAnimationOn) Movement.NonDraggableCardClicked((CardUIConnector)cardUIConnector);
     }
 
     // What the player asks for
 
-    private bool CanPlayerAct => _game is { GameState: SolitaireGameState.DURING_GAME };
+    private bool CanPlayerAct => game is { GameState: SolitaireGameState.DURING_GAME };
 
     public void UndoClicked()
     {
         if (!CanPlayerAct) return;
-        if (!_game!.Rules.IsUndoAllowed)
+        if (!game!.Rules.IsUndoAllowed)
         {
             ShowNotification(NotificationType.UNDO_NOT_POSSIBLE);
             return;
@@ -300,49 +300,49 @@ public sealed partial class UiManager
         if (!IsBoardAtRest) return;
         if (Singletons.Instance.SolverManager.IsSolverWindowOpen)
             Singletons.Instance.SolverManager.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
-        _game.PerformUndo();
-        if (InGameScreen is { IsAutoCompleteShown: true } && !_game.IsAutoCompletePossible()) ShowAutoComplete(false);
+        game.PerformUndo();
+        if (InGameScreen is { IsAutoCompleteShown: true } && !game.IsAutoCompletePossible()) ShowAutoComplete(false);
     }
 
     public void HintClicked()
     {
         if (!CanPlayerAct) return;
-        _game!.MoveWasAttempted();
-        if (IsBoardAtRest) _game.ShowHints();
+        game!.MoveWasAttempted();
+        if (IsBoardAtRest) game.ShowHints();
     }
 
     public void AutoCompleteClicked()
     {
-        if (IsDragInProcess || _game is null) return;
+        if (IsDragInProcess || game is null) return;
         TerminateHintsAndNotifications();
-        _game.StartAutoComplete();
+        game.StartAutoComplete();
         ShowAutoComplete(false);
     }
 
     public void DealFromStockShortcutClicked()
     {
-        if (_stockUI is null || _game?.Stock is not { } stock) return;
+        if (stockUI is null || game?.Stock is not { } stock) return;
         TerminateHintsAndNotifications();
         if (!IsBoardAtRest || !CanPlayerAct) return;
         if (stock.TopCard?.CardUIConnector is CardUIConnector top) top.CardClicked();
-        else _stockUI.StockClicked();
+        else stockUI.StockClicked();
     }
 
     public void ShowAutoComplete(bool isToShowAutoComplete) => InGameScreen?.ShowAutoComplete(isToShowAutoComplete);
 
     public void ShowAutoCompleteIfShouldShow() =>
-        ShowAutoComplete(_game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager.IsSolverWindowOpen);
+        ShowAutoComplete(game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager.IsSolverWindowOpen);
 
     public void SolverClosed()
     {
-        if (_game is { GameState: not SolitaireGameState.AUTO_COMPLETE } && _game.IsAutoCompletePossible()) ShowAutoComplete(true);
+        if (game is { GameState: not SolitaireGameState.AUTO_COMPLETE } && game.IsAutoCompletePossible()) ShowAutoComplete(true);
     }
 
     public void TimerChanged(int timer)
     {
         InGameScreen?.RefreshTimer(timer);
         UpdateJourneyLevelTimeAndMovesLeft();
-        if (_game?.CheckIfJourneyGameLost() == true) _game.JourneyGameLost();
+        if (game?.CheckIfJourneyGameLost() == true) game.JourneyGameLost();
     }
 
     public void RefreshMovesAndScore() => InGameScreen?.RefreshMovesAndScore();
@@ -359,19 +359,19 @@ public sealed partial class UiManager
 
     public void DestroyCurrentGame()
     {
-        if (_game is null) return;
+        if (game is null) return;
         GameEnded();
         CancelRevealCards();
         DestroyViews(CardsUIConnectors);
-        _stockUI?.Node.Destroy();
-        _wasteUI?.Node.Destroy();
-        _stockUI = null;
-        _wasteUI = null;
-        DestroyViews(_foundationsUI);
-        DestroyViews(_pilesUI);
-        DestroyViews(_cellsUI);
-        DestroyViews(_dropZonesUI);
-        _containersToRedraw.Clear();
+        stockUI?.Node.Destroy();
+        wasteUI?.Node.Destroy();
+        stockUI = null;
+        wasteUI = null;
+        DestroyViews(foundationsUI);
+        DestroyViews(pilesUI);
+        DestroyViews(cellsUI);
+        DestroyViews(dropZonesUI);
+        containersToRedraw.Clear();
     }
 
     private static void DestroyViews<T>(List<T> views) where T : Component

@@ -8,11 +8,11 @@ public sealed partial class UiManager
     private const float PollSeconds = 0.2f;
     private const float SmallestResize = 10;
 
-    private float _currentScreenWidth;
-    private float _currentScreenHeight;
+    private float currentScreenWidth;
+    private float currentScreenHeight;
     private Vector2 followedScreen;
-    private int _previousFrameRate = -999;
-    private BaseLayoutManager? _layoutManager;
+    private int previousFrameRate = -999;
+    private BaseLayoutManager? layoutManager;
 
     /// <summary>The shape that the layout was last built for; the window itself may be ahead of it.</summary>
     public bool IsPortraitOrientation { get; private set; } = true;
@@ -113,10 +113,10 @@ public sealed partial class UiManager
     public void SetFrameRate()
     {
         var frameRate = FrameRateFor(Device.RefreshRate);
-        if (frameRate == _previousFrameRate) return;
-        CalyraCommon.LogDebug($"Setting framerate={frameRate}, previous={_previousFrameRate}");
+        if (frameRate == previousFrameRate) return;
+        CalyraCommon.LogDebug($"Setting framerate={frameRate}, previous={previousFrameRate}");
         Device.TargetFrameRate = frameRate;
-        _previousFrameRate = frameRate;
+        previousFrameRate = frameRate;
     }
 
     /// <summary>A whole fraction of what the display shows, so that every frame stays equally long.</summary>
@@ -146,7 +146,7 @@ public sealed partial class UiManager
     /// <summary>Takes the window as it is now for everything that is laid out from here on.</summary>
     private void RecordScreen()
     {
-        (_currentScreenWidth, _currentScreenHeight) = (World!.ScreenSize.X, World.ScreenSize.Y);
+        (currentScreenWidth, currentScreenHeight) = (World!.ScreenSize.X, World.ScreenSize.Y);
         TakeShapeOfScreen();
     }
 
@@ -166,7 +166,7 @@ public sealed partial class UiManager
         var wasPortrait = IsPortraitOrientation;
         TakeShapeOfScreen();
         if (IsPortraitOrientation != wasPortrait) Windows.RebuildOpenWindows();
-        _layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
+        layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
         AdjustBoardToLayout();
         InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
     }
@@ -217,7 +217,7 @@ public sealed partial class UiManager
             var screen = World!.ScreenSize;
             var rests = screen == last;
             last = screen;
-            var changed = Math.Abs(screen.X - _currentScreenWidth) > SmallestResize || Math.Abs(screen.Y - _currentScreenHeight) > SmallestResize;
+            var changed = Math.Abs(screen.X - currentScreenWidth) > SmallestResize || Math.Abs(screen.Y - currentScreenHeight) > SmallestResize;
             if (!changed || !rests) continue;
             if (!IsGameDealt) continue;
             TerminateHintsAndNotifications();
@@ -231,8 +231,8 @@ public sealed partial class UiManager
 
     public void BuildLayout(bool rebuildAllUiElements)
     {
-        if (_layoutManager is null) return;
-        _layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
+        if (layoutManager is null) return;
+        layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
         PrepareCards();
         if (rebuildAllUiElements) Windows.RebuildOpenWindows();
         SetBackgroundElementsForOrientation();
@@ -243,7 +243,7 @@ public sealed partial class UiManager
     private void ReadKeys()
     {
         // The program is still starting, or the player's hand is full.
-        if (_game is null || IsDragInProcess) return;
+        if (game is null || IsDragInProcess) return;
         var input = World!.Input;
         if (input.WasPressed(Key.Escape))
         {

@@ -8,7 +8,7 @@ public sealed partial class UiManager
     private Routine? notice;
     private Routine? freecellExplanation;
     private Routine? hidingOfNotices;
-    private bool _journeyBannerIsLifted;
+    private bool journeyBannerIsLifted;
 
     /// <summary>Why the last run of cards couldn't move, for the window that explains it.</summary>
     public string FreecellExplanationText { get; private set; } = "";
@@ -36,11 +36,11 @@ public sealed partial class UiManager
 
     public void TerminateHintsAndNotifications()
     {
-        if (_game is null) return;
+        if (game is null) return;
         Movement.TerminateAllHints();
         freecellExplanation?.Stop();
         HideAllNotices();
-        _stockUI?.StopHighlight();
+        stockUI?.StopHighlight();
     }
 
     public void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove)
@@ -58,8 +58,8 @@ public sealed partial class UiManager
     private string ExplainMove(BaseSolitaireObject zone, int cards)
     {
         var toEmptyPile = zone.IsEmpty;
-        var emptyCells = _game!.Cells.Count(cell => cell.IsEmpty);
-        var emptyPiles = _game.Piles.Count(pile => pile.IsEmpty) - (toEmptyPile ? 1 : 0);
+        var emptyCells = game!.Cells.Count(cell => cell.IsEmpty);
+        var emptyPiles = game.Piles.Count(pile => pile.IsEmpty) - (toEmptyPile ? 1 : 0);
         var movable = BaseGameController.FreecellMovingCardsAmountLimit(emptyPiles, emptyCells);
         List<string> paragraphs =
         [
@@ -86,7 +86,7 @@ public sealed partial class UiManager
             ShowJourneyLevelExplanation();
             return;
         }
-        _journeyBannerIsLifted = false;
+        journeyBannerIsLifted = false;
         if (ShouldShowJourneyBanner()) InGameScreen?.ShowJourneyBanner();
     }
 
@@ -97,7 +97,7 @@ public sealed partial class UiManager
     }
 
     public bool ShouldShowJourneyBanner() =>
-        IsJourney && CanPlayerAct && !_journeyBannerIsLifted && !Singletons.Instance.JourneysManager.ShouldShowObjectiveExplanation();
+        IsJourney && CanPlayerAct && !journeyBannerIsLifted && !Singletons.Instance.JourneysManager.ShouldShowObjectiveExplanation();
 
-    public void JourneyBannerLifted() => _journeyBannerIsLifted = true;
+    public void JourneyBannerLifted() => journeyBannerIsLifted = true;
 }

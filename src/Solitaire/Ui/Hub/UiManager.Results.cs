@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 // What the road of a game asks of the screen, up to the results of a win.
 public sealed partial class UiManager
 {
-    private Routine? _endGameDisplay;
+    private Routine? endGameDisplay;
 
     /// <summary>Of the last won game.</summary>
     public EndGameUiData? EndGameUiData { get; private set; }
@@ -40,18 +40,18 @@ public sealed partial class UiManager
     {
         TerminateHintsAndNotifications();
         EndGameUiData = endGameUiData;
-        _endGameDisplay?.Stop();
-        _endGameDisplay = Run(ShowResultsWhenCardsLieStill());
+        endGameDisplay?.Stop();
+        endGameDisplay = Run(ShowResultsWhenCardsLieStill());
     }
 
     private IEnumerator<Wait?> ShowResultsWhenCardsLieStill()
     {
-        var game = _game;
-        while (IsMovementInProcess && _game == game) yield return null;
-        if (_game != game) yield break;
+        var game = this.game;
+        while (IsMovementInProcess && this.game == game) yield return null;
+        if (this.game != game) yield break;
         GameEnded();
         PlaySFX(SoundableActions.AUTOCOMPLETE_ENDED);
         yield return Wait.Seconds(Constants.END_GAME_SCREEN_DELAY);
-        if (_game == game && game is { GameState: SolitaireGameState.GAME_FINISHED }) Windows.OpenWindow(WindowType.END_GAME, shouldPlaySfx: false);
+        if (this.game == game && game is { GameState: SolitaireGameState.GAME_FINISHED }) Windows.OpenWindow(WindowType.END_GAME, shouldPlaySfx: false);
     }
 }

@@ -14,9 +14,9 @@ public sealed partial class UiManager
         SolitaireType.EASTHAVEN,
     ];
 
-    private bool _shouldIgnoreClicksOnTopMenuButtons;
+    private bool shouldIgnoreClicksOnTopMenuButtons;
 
-    public void IgnoreClicksOnInGameMenu(bool shouldIgnore) => _shouldIgnoreClicksOnTopMenuButtons = shouldIgnore;
+    public void IgnoreClicksOnInGameMenu(bool shouldIgnore) => shouldIgnoreClicksOnTopMenuButtons = shouldIgnore;
 
     private static void Open(WindowType window, bool sound = true) => Windows.OpenWindow(window, sound);
 
@@ -30,7 +30,7 @@ public sealed partial class UiManager
 
     public void DisplayMoreGames()
     {
-        if (_game is null) return;
+        if (game is null) return;
         TerminateHintsAndNotifications();
         if (!IsDragInProcess) Open(WindowType.MORE_GAMES);
     }
@@ -47,7 +47,7 @@ public sealed partial class UiManager
 
     public void DisplayInGameMenu()
     {
-        if (IsDragInProcess || _shouldIgnoreClicksOnTopMenuButtons) return;
+        if (IsDragInProcess || shouldIgnoreClicksOnTopMenuButtons) return;
         TerminateHintsAndNotifications();
         GameCanvasUiData.IsMenuShown = true;
         GameCanvasUiData.OpenInGameMenuWithAnimation = true;
@@ -92,7 +92,7 @@ public sealed partial class UiManager
     /// <summary>The rules of the present game; by itself only when the cards had time to be seen.</summary>
     public IEnumerator<Wait?> DisplayTutorial(bool isAutoDisplayTutorial, WindowType originWindowType)
     {
-        if (isAutoDisplayTutorial) yield return Wait.Seconds(_game?.SolitaireType == SolitaireType.KLONDIKE_1_CARD ? 1 : 0.4f);
+        if (isAutoDisplayTutorial) yield return Wait.Seconds(game?.SolitaireType == SolitaireType.KLONDIKE_1_CARD ? 1 : 0.4f);
         else Singletons.Instance.GameManager.RecordHowToPlayOpened();
         Open(WindowType.TUTORIAL, sound: !isAutoDisplayTutorial);
     }
@@ -111,15 +111,15 @@ public sealed partial class UiManager
         var (icon, text) = notificationType switch
         {
             NotificationType.NO_HINTS => ("hint", Localization.NoHints),
-            NotificationType.DEAL_FROM_STOCK => ("hint", _game is not null && DealingSeveralCards.Contains(_game.SolitaireType)
+            NotificationType.DEAL_FROM_STOCK => ("hint", game is not null && DealingSeveralCards.Contains(game.SolitaireType)
                 ? Localization.DealFromStockMultipleCards
                 : Localization.DealFromStockSingleCard),
             NotificationType.MOVE_CARDS_TO_EMPTY_PILE => ("hint", Localization.MoveCardToEmptyPile),
             NotificationType.MOVE_CARDS_TO_EMPTY_CELL => ("hint", Localization.MoveCardToEmptyCell),
             NotificationType.FLIP_A_CARD => ("hint", Localization.FlipACard),
-            NotificationType.GAME_STARTED => ("cards", Localization.LongGameNameText(_game!.SolitaireType, false)),
-            NotificationType.DAILY_CHALLENGE_STARTED => ("calendar", Localization.DailyChallengeStarted(_game!.SolitaireType, IsPortraitOrientation)),
-            NotificationType.ZIVODAZ_URA_STARTED => ("ladder", Localization.ZivodazUraGameStarted(_game!.SolitaireType, IsPortraitOrientation)),
+            NotificationType.GAME_STARTED => ("cards", Localization.LongGameNameText(game!.SolitaireType, false)),
+            NotificationType.DAILY_CHALLENGE_STARTED => ("calendar", Localization.DailyChallengeStarted(game!.SolitaireType, IsPortraitOrientation)),
+            NotificationType.ZIVODAZ_URA_STARTED => ("ladder", Localization.ZivodazUraGameStarted(game!.SolitaireType, IsPortraitOrientation)),
             NotificationType.GAME_SAVED => ("check", Localization.GameSaved),
             NotificationType.UNDO_NOT_POSSIBLE => ("undo", Localization.UndoNotAviable),
             _ => ("info", ""),

@@ -27,7 +27,7 @@ public sealed partial class UiManager
     {
         cardFronts = CardFrontSet.Of(Valid(cardFrontId, ThemesItemType.CARD_FRONT, Constants.DEFAULT_CARD_FRONT_ID, Options.SetCardFrontId));
         foreach (var card in CardsUIConnectors) card.ChangeCardImage();
-        if (_game is not { GameState: SolitaireGameState.GAME_FINISHED }) BuildLayout(rebuildAllUiElements: false);
+        if (game is not { GameState: SolitaireGameState.GAME_FINISHED }) BuildLayout(rebuildAllUiElements: false);
     }
 
     public void SetCardBack(int cardBackId)
@@ -41,7 +41,7 @@ public sealed partial class UiManager
     private void PrepareCards()
     {
         if (!PictureCache.Current.IsInUse) return;
-        var size = new SKSize(_layoutManager!.CardWidthWithScale, _layoutManager.CardHeightWithScale);
+        var size = new SKSize(layoutManager!.CardWidthWithScale, layoutManager.CardHeightWithScale);
         PictureCache.Prepare(cardBack, size, GetGameCanvasScale());
         foreach (var picture in cardFronts.Pictures) PictureCache.Prepare(picture, size, GetGameCanvasScale());
     }
@@ -73,6 +73,6 @@ public sealed partial class UiManager
         SetCardBack(Options.CardBackId);
         foreach (var card in CardsUIConnectors) card.RefreshHighlight();
         if (!Windows.IsWindowOpen(WindowType.END_GAME))
-            foreach (var foundation in _foundationsUI) foundation.AdjustToDarkMode();
+            foreach (var foundation in foundationsUI) foundation.AdjustToDarkMode();
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     public const int REFERENCE_RESOLUTION_HEIGHT = 1905;
     public const int REFERENCE_RESOLUTION_WIDTH = 1074;
 
-    private BaseGameController? _game;
+    private BaseGameController? game;
 
     private static OptionsManager Options => Singletons.Instance.OptionsManager;
     private static WindowManager Windows => Singletons.Instance.WindowManager;
@@ -53,5 +53,5 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     }
 
     public void PlaySFX(SoundableActions action) =>
-        Singletons.Instance.AudioManager?.PlaySFX(action, _game?.GameState ?? SolitaireGameState.INITIALIZING);
+        Singletons.Instance.AudioManager?.PlaySFX(action, game?.GameState ?? SolitaireGameState.INITIALIZING);
 }

@@ -72,14 +72,14 @@ public sealed partial class GameCanvasUIManager
 
     public void ShowMoves(bool show)
     {
-        moves.IsShown = show && !IsVegas(_currentGameSolitaireType);
+        moves.IsShown = show && !IsVegas(currentGameSolitaireType);
         ArrangeCounters();
     }
 
     public void ShowScore(bool show)
     {
-        vegasCumulativeScore.IsShown = show && IsVegas(_currentGameSolitaireType);
-        score.IsShown = show && (IsPortrait || IsVegas(_currentGameSolitaireType));
+        vegasCumulativeScore.IsShown = show && IsVegas(currentGameSolitaireType);
+        score.IsShown = show && (IsPortrait || IsVegas(currentGameSolitaireType));
         ArrangeCounters();
     }
 
@@ -123,7 +123,7 @@ public sealed partial class GameCanvasUIManager
 
     public void SetStockAndWasteSizeVisibility(AmountOfCardsInStockMode mode)
     {
-        var type = _currentGameSolitaireType;
+        var type = currentGameSolitaireType;
         var isShown = type is not null && Game is { Stock: not null } && mode switch
         {
             AmountOfCardsInStockMode.AUTO => Dictionaries.GamesDictionary[type.Value].ShowAmountOfCardsInStockInAutoMode,
@@ -136,7 +136,7 @@ public sealed partial class GameCanvasUIManager
         ShowFilledCardCounters();
     }
 
-    private bool IsCountBelowPile => _currentGameSolitaireType is SolitaireType.FORTY_THIEVES or SolitaireType.JOSEPHINE;
+    private bool IsCountBelowPile => currentGameSolitaireType is SolitaireType.FORTY_THIEVES or SolitaireType.JOSEPHINE;
 
     /// <summary>A counter without a number would be an empty pill.</summary>
     private void ShowFilledCardCounters()

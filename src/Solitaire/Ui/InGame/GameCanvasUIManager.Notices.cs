@@ -16,8 +16,8 @@ public sealed partial class GameCanvasUIManager
         SolitaireType.SCORPION, SolitaireType.EASY_SCORPION, SolitaireType.SIMPLE_SIMON,
     ];
 
-    private bool _isNotificationCurrentlyShown;
-    private bool _isFreecellExplanationCurrentlyShown;
+    private bool isNotificationCurrentlyShown;
+    private bool isFreecellExplanationCurrentlyShown;
     private Node notificationRT = null!;
     private CanvasGroup notificationCanvasGroup = null!;
     private Image notificationIcon = null!;
@@ -87,7 +87,7 @@ public sealed partial class GameCanvasUIManager
             Language.ARABIC => CalyraCommon.CorrectLetters(text ?? "", false),
             _ => text ?? "",
         };
-        _isNotificationCurrentlyShown = true;
+        isNotificationCurrentlyShown = true;
         notificationRT.IsActive = true;
     }
 
@@ -101,14 +101,14 @@ public sealed partial class GameCanvasUIManager
 
     private void HideNotification()
     {
-        _isNotificationCurrentlyShown = false;
+        isNotificationCurrentlyShown = false;
         notificationRT.IsActive = false;
     }
 
     public void ShowFreecellExplanation()
     {
         freecellExplanationCanvasGroup.Alpha = 1;
-        _isFreecellExplanationCurrentlyShown = true;
+        isFreecellExplanationCurrentlyShown = true;
         freecellExplanationRT.IsActive = true;
     }
 
@@ -123,14 +123,14 @@ public sealed partial class GameCanvasUIManager
     {
         yield return Run(CalyraCommon.FadeCanvasGroup(freecellExplanationCanvasGroup, AllElementsForUIFromInspector.notificationFadeOutDuration,
             freecellExplanationCanvasGroup.Alpha, 0));
-        _isFreecellExplanationCurrentlyShown = false;
+        isFreecellExplanationCurrentlyShown = false;
         freecellExplanationRT.IsActive = false;
     }
 
     public IEnumerator<Wait?> StopShowingAllNotifications()
     {
-        if (_isNotificationCurrentlyShown) HideNotification();
-        if (_isFreecellExplanationCurrentlyShown) yield return Run(FadeOutFreecellExplanation());
+        if (isNotificationCurrentlyShown) HideNotification();
+        if (isFreecellExplanationCurrentlyShown) yield return Run(FadeOutFreecellExplanation());
     }
 
     // The offer to complete the game

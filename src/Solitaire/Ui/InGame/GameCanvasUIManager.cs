@@ -10,7 +10,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class GameCanvasUIManager : AbstractUiWindow
 {
-    private SolitaireType? _currentGameSolitaireType;
+    private SolitaireType? currentGameSolitaireType;
 
     private static AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
     private static OptionsManager Options => Singletons.Instance.OptionsManager;
@@ -96,7 +96,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
 
     public void GameChanged()
     {
-        _currentGameSolitaireType = Game?.SolitaireType;
+        currentGameSolitaireType = Game?.SolitaireType;
         ChooseAutoCompleteButton();
         SetStockAndWasteSizeAndAutoCompletePositions();
     }

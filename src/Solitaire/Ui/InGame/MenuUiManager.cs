@@ -88,7 +88,7 @@ public sealed class MenuUiManager : AbstractUiWindow
 
     public void SaveGameRequested() => CloseAndThen(Manager.UserRequestedToSaveGame);
     public void LoadGameRequested() => CloseAndThen(Manager.UserRequestedToLoadGame);
-    public void TutorialClicked() => LeaveFor(WindowType.TUTORIAL, () => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false, _windowType)));
+    public void TutorialClicked() => LeaveFor(WindowType.TUTORIAL, () => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false, windowType)));
     public void OptionsClicked() => LeaveFor(WindowType.OPTIONS, Data.OptionsClicked);
     public void ThemesClicked() => LeaveFor(WindowType.THEMES, UiManager.DisplayThemes);
     public void StatisticsClicked() => LeaveFor(WindowType.STATISTICS, Manager.DisplayPlayerStatisticsFromMenu);

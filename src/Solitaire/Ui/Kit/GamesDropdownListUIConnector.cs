@@ -8,10 +8,10 @@ public sealed class GamesDropdownListUIConnector : Component
 {
     private const float LineHeight = 104, MostHeight = 1040, RoomBelowLines = 1.4f, BelowHeader = 12;
 
-    private readonly List<GameButtonInDropDownUiConnector> _buttonsInDropdown = [];
-    private Action<SolitaireType> _callBackAction = _ => { };
-    private SolitaireType _currentSolitaireType;
-    private bool _hasShortName = true;
+    private readonly List<GameButtonInDropDownUiConnector> buttonsInDropdown = [];
+    private Action<SolitaireType> callBackAction = _ => { };
+    private SolitaireType currentSolitaireType;
+    private bool hasShortName = true;
     private Wording header = null!;
     private Node arrow = null!;
     private Node layer = null!;
@@ -29,7 +29,7 @@ public sealed class GamesDropdownListUIConnector : Component
         var made = node.Add<GamesDropdownListUIConnector>();
         node.AddPlate(PlateStyle.Group);
         node.Add<Button>(button => button.OnTap = made.HeaderClicked);
-        var name = node.AddText(Look.MenuRow, Look.Ink, () => Localization.LongGameNameText(made._currentSolitaireType, made._hasShortName), TextAlignment.Left);
+        var name = node.AddText(Look.MenuRow, Look.Ink, () => Localization.LongGameNameText(made.currentSolitaireType, made.hasShortName), TextAlignment.Left);
         name.Node.Fill(left: Look.WindowEdge, right: 120);
         made.header = name.Node.Get<Wording>()!;
         made.arrow = node.AddIcon("arrow-down", 48, Look.Brand).Node.At(Side.Right, Look.Space3, 0, 48, 48);
@@ -57,16 +57,16 @@ public sealed class GamesDropdownListUIConnector : Component
 
     public void Initialize(SolitaireType currentSolitaireType, IReadOnlyList<SolitaireType> allSolitaireTypes, Action<SolitaireType> callBackAction)
     {
-        _callBackAction = callBackAction;
+        this.callBackAction = callBackAction;
         ShowInHeader(currentSolitaireType, hasShortName: true);
-        if (_buttonsInDropdown.Count > 0) return;
+        if (buttonsInDropdown.Count > 0) return;
         foreach (var type in allSolitaireTypes)
-            _buttonsInDropdown.Add(GameButtonInDropDownUiConnector.On(scroll.Content, type, LineHeight, DropdownButtonClicked));
+            buttonsInDropdown.Add(GameButtonInDropDownUiConnector.On(scroll.Content, type, LineHeight, DropdownButtonClicked));
     }
 
     private void ShowInHeader(SolitaireType type, bool hasShortName)
     {
-        (_currentSolitaireType, _hasShortName) = (type, hasShortName);
+        (currentSolitaireType, this.hasShortName) = (type, hasShortName);
         header.Refresh();
     }
 
@@ -81,17 +81,17 @@ public sealed class GamesDropdownListUIConnector : Component
         layer.MoveToFront();
         PlaceList();
         arrow.Rotation = new Vector3(0, 0, 180);
-        foreach (var button in _buttonsInDropdown) button.SetTextColor(button.SolitaireType == _currentSolitaireType);
+        foreach (var button in buttonsInDropdown) button.SetTextColor(button.SolitaireType == currentSolitaireType);
         World!.Layout.UpdateNow();
-        var current = _buttonsInDropdown.FindIndex(button => button.SolitaireType == _currentSolitaireType);
-        scroll.Position = new Vector2(0, PositionFor(current, _buttonsInDropdown.Count, scroll.Node.Height, LineHeight));
+        var current = buttonsInDropdown.FindIndex(button => button.SolitaireType == currentSolitaireType);
+        scroll.Position = new Vector2(0, PositionFor(current, buttonsInDropdown.Count, scroll.Node.Height, LineHeight));
     }
 
     private void PlaceList()
     {
         var corner = Node.PointIn(layer, new Vector2(Node.Rect.Left, Node.Rect.Bottom));
         var top = layer.Rect.Top - corner.Y + BelowHeader;
-        var height = Math.Min(HeightFor(_buttonsInDropdown.Count, LineHeight, MostHeight), layer.Height - top - Look.WindowEdge);
+        var height = Math.Min(HeightFor(buttonsInDropdown.Count, LineHeight, MostHeight), layer.Height - top - Look.WindowEdge);
         list.At(Side.TopLeft, corner.X - layer.Rect.Left, top, Node.Width, height);
     }
 
@@ -115,7 +115,7 @@ public sealed class GamesDropdownListUIConnector : Component
     {
         CloseDropdownList();
         ShowInHeader(solitaireType, hasShortName: false);
-        _callBackAction(solitaireType);
+        callBackAction(solitaireType);
     }
 
     public void SetSelfActive(bool isActive) => Node.IsActive = isActive;

@@ -12,7 +12,7 @@ public sealed class SlideboxAnimationUiConnector : Component
 
     private Node mask = null!;
     private Node slideBox = null!;
-    private WindowType? _windowWhenOpened;
+    private WindowType? windowWhenOpened;
 
     public static SlideboxAnimationUiConnector On(PushButton button)
     {
@@ -29,7 +29,7 @@ public sealed class SlideboxAnimationUiConnector : Component
     public void RunSlideboxAnimation(bool shouldPlaySFX, float delayBeforeStartInSeconds)
     {
         StopSlidebox();
-        _windowWhenOpened = Singletons.Instance.WindowManager.GetTopWindow();
+        windowWhenOpened = Singletons.Instance.WindowManager.GetTopWindow();
         Run(ShowSlideboxStep(shouldPlaySFX, delayBeforeStartInSeconds));
     }
 
@@ -46,7 +46,7 @@ public sealed class SlideboxAnimationUiConnector : Component
         for (var pass = 1; pass <= Passes; pass++)
         {
             // Whoever went on to another window doesn't look at this button.
-            if (pass == 1 && shouldPlaySFX && Singletons.Instance.WindowManager.GetTopWindow() == _windowWhenOpened)
+            if (pass == 1 && shouldPlaySFX && Singletons.Instance.WindowManager.GetTopWindow() == windowWhenOpened)
                 Singletons.Instance.UiHub.PlaySFX(SoundableActions.SLIDEBOX_MOVE);
             var distance = new Vector2(mask.Width + BoxWidth, 0);
             yield return Run(CalyraCommon.MoveRT(slideBox, new Vector2(-BoxWidth / 2, 0), distance, TransitionSeconds));

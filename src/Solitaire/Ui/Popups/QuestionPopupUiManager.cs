@@ -27,7 +27,7 @@ public class QuestionPopupUiManager : AbstractUiWindow
     /// <param name="IsLoss">Yes deletes something that can't be brought back.</param>
     protected sealed record Question(Func<BaseLocalization, string> Text, Action? Confirmed = null, bool IsLoss = false);
 
-    private Action? _confirmAction;
+    private Action? confirmAction;
 
     protected static Singletons Services => Singletons.Instance;
 
@@ -43,7 +43,7 @@ public class QuestionPopupUiManager : AbstractUiWindow
 
     protected void Ask(Question question, Func<string>? explanation = null)
     {
-        _confirmAction = question.Confirmed;
+        confirmAction = question.Confirmed;
         var popup = Popup.On(Node, question.IsLoss ? Kiv.Sorry : Kiv.Happy);
         popup.Question(() => question.Text(Localization));
         if (explanation is not null) popup.Explanation(explanation);
@@ -54,7 +54,7 @@ public class QuestionPopupUiManager : AbstractUiWindow
     public void ConfirmClicked()
     {
         CloseSelf();
-        _confirmAction?.Invoke();
+        confirmAction?.Invoke();
     }
 }
 
@@ -63,7 +63,7 @@ public sealed class LoadGamePopupUiManager : QuestionPopupUiManager
 {
     public override void Initialize(WindowType windowType)
     {
-        _windowType = windowType;
+        this.windowType = windowType;
         Ask(new Question(text => text.AreYouSureYouWantToLoadGame, () => Services.GameManager.UserApprovedToLoadGame()),
             () => Localization.LoadingWontCountAsLoss);
     }

@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>The base of every window: a component that builds its screen, one for each shape of the window.</summary>
 public abstract class AbstractUiWindow : Component
 {
-    protected WindowType _windowType;
+    protected WindowType windowType;
 
     protected static UiManager UiManager => Singletons.Instance.UiHub;
     protected static WindowManager WindowManager => Singletons.Instance.WindowManager;
@@ -24,9 +24,9 @@ public abstract class AbstractUiWindow : Component
     }
 
     /// <summary>Called at every opening, when the window is already visible.</summary>
-    public virtual void Initialize(WindowType windowType) => _windowType = windowType;
+    public virtual void Initialize(WindowType windowType) => this.windowType = windowType;
 
-    public virtual void CloseSelf() => WindowManager.CloseWindow(_windowType, mayResumeTime: true, shouldPlaySFX: true);
+    public virtual void CloseSelf() => WindowManager.CloseWindow(windowType, mayResumeTime: true, shouldPlaySFX: true);
 
     public virtual void BackClicked() { }
 

@@ -8,7 +8,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class WindowManager : Component
 {
-    private readonly List<OpenWindowEntry> _openWindows = [];
+    private readonly List<OpenWindowEntry> openWindows = [];
     private readonly Dictionary<WindowUiData, AbstractUiWindow> lastingWindows = [];
 
     private bool isRebuilding;
@@ -49,8 +49,8 @@ public sealed class WindowManager : Component
         Singletons.Instance.AnalyticsManager?.LogCrashlytics("Open window " + newWindowType);
         var window = row.InstantiatedFromPrefab ? Make(row, WindowLayer) : SwitchOn(row, WindowLayer);
         // A lasting window exists once: opened again from another one, it comes to the top.
-        _openWindows.RemoveAll(entry => entry.Window == window);
-        _openWindows.Add(new OpenWindowEntry(row, window));
+        openWindows.RemoveAll(entry => entry.Window == window);
+        openWindows.Add(new OpenWindowEntry(row, window));
         window.Initialize(newWindowType);
         Singletons.Instance.GameManager?.WindowOpened(newWindowType);
     }
@@ -84,11 +84,11 @@ public sealed class WindowManager : Component
     {
         if (shouldPlaySFX) Hub.PlaySFX(SoundableActions.CLOSE_MENU);
         Singletons.Instance.AnalyticsManager?.LogCrashlytics("Close window " + windowType);
-        var index = _openWindows.FindLastIndex(entry => entry.Type == windowType);
+        var index = openWindows.FindLastIndex(entry => entry.Type == windowType);
         if (index >= 0)
         {
-            var (row, window) = _openWindows[index];
-            _openWindows.RemoveAt(index);
+            var (row, window) = openWindows[index];
+            openWindows.RemoveAt(index);
             if (!isRebuilding) Afterimage.Leave(window.Node);
             if (row.InstantiatedFromPrefab) window.Node.Destroy();
             else
@@ -97,7 +97,7 @@ public sealed class WindowManager : Component
                 window.Node.IsActive = false;
             }
         }
-        if (mayResumeTime && (_openWindows.Count == 0 || Singletons.Instance.SolverManager?.IsSolverWindowOpen == true))
+        if (mayResumeTime && (openWindows.Count == 0 || Singletons.Instance.SolverManager?.IsSolverWindowOpen == true))
             Hub.ResumeGame();
     }
 
@@ -106,7 +106,7 @@ public sealed class WindowManager : Component
         if (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: true, shouldPlaySFX: true);
     }
 
-    public void BackClickedTopWindow() => _openWindows.LastOrDefault()?.Window.BackClicked();
+    public void BackClickedTopWindow() => openWindows.LastOrDefault()?.Window.BackClicked();
 
     /// <summary>With the same type on both sides the window starts afresh.</summary>
     public void ReplaceWindow(WindowType oldWindowType, WindowType newWindowType, bool shouldPlaySfx)
@@ -133,7 +133,7 @@ public sealed class WindowManager : Component
 
     private List<WindowType> CloseAll()
     {
-        var types = _openWindows.ConvertAll(entry => entry.Type);
+        var types = openWindows.ConvertAll(entry => entry.Type);
         while (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: false, shouldPlaySFX: false);
         return types;
     }
@@ -159,18 +159,18 @@ public sealed class WindowManager : Component
         SwitchOn(WindowRegistry.AllWindows[(WindowType.IN_GAME, isPortrait)], GameLayer).Initialize(WindowType.IN_GAME);
     }
 
-    public bool IsWindowOpen(WindowType windowType) => _openWindows.Exists(entry => entry.Type == windowType);
+    public bool IsWindowOpen(WindowType windowType) => openWindows.Exists(entry => entry.Type == windowType);
 
-    public WindowType? GetTopWindow() => _openWindows.LastOrDefault()?.Type;
+    public WindowType? GetTopWindow() => openWindows.LastOrDefault()?.Type;
 
-    public bool AreAnyWindowsOpen() => _openWindows.Count > 0;
+    public bool AreAnyWindowsOpen() => openWindows.Count > 0;
 
     public WindowBackBehaviour GetTopWindowBackBehaviour() =>
-        _openWindows.LastOrDefault()?.Row.BackBehaviour ?? WindowBackBehaviour.QUIT_APP;
+        openWindows.LastOrDefault()?.Row.BackBehaviour ?? WindowBackBehaviour.QUIT_APP;
 
     public bool IsWindowExacltyUnderneath(WindowType lowerWindowType, WindowType upperWindowType)
     {
-        var lower = _openWindows.FindIndex(entry => entry.Type == lowerWindowType);
-        return lower >= 0 && _openWindows.FindIndex(entry => entry.Type == upperWindowType) == lower + 1;
+        var lower = openWindows.FindIndex(entry => entry.Type == lowerWindowType);
+        return lower >= 0 && openWindows.FindIndex(entry => entry.Type == upperWindowType) == lower + 1;
     }
 }
