@@ -4,6 +4,9 @@ namespace Calyra.Engine;
 
 public static class Colors
 {
+    /// <summary>Tables name several colours in one text, with blanks between them.</summary>
+    public static SKColor[] ParseAll(string colors) => [.. colors.Split(' ').Select(SKColor.Parse)];
+
     public static SKColor Mixed(this SKColor color, SKColor other, float part)
     {
         byte Channel(byte from, byte to) => (byte)MathF.Round(from + (to - from) * part);

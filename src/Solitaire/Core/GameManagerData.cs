@@ -138,11 +138,11 @@ public sealed class GameManagerData
             DistinctUsageDays = 1,
             NumberOfSessions = 1,
             IsOrganic = true,
-            CachedRegion = "WW",
+            CachedRegion = Constants.DEFAULT_PLAYER_REGION_CONFIG,
             CachedUnitInter = edition.DefaultPrimaryInterstitialAdId,
             CachedUnitRew = edition.DefaultRewardedAdId,
             CachedUnitBan = edition.DefaultBannerAdId,
-            CachedAbTestId = "0",
+            CachedAbTestId = Constants.DEFAULT_AB_TEST_ID_CONFIG,
             CachedRewardsOrder = string.Join(',', CalyraCommon.GetDefaultRewardsOrder()),
             CachedWinsPerReward = string.Join(',', CalyraCommon.GetDefaultWinsPerReward()),
             OnlySolvableGamesToggleAtLastGameStart = true,
@@ -155,5 +155,5 @@ public sealed class GameManagerData
 
     /// <summary>The next numbered game follows the one just won; after ten million it starts again.</summary>
     public void NumberedGameIdWon() =>
-        NextNumberedGameIdToPlay = CurrentlyPlayedNumberedGameId < 10_000_000 ? CurrentlyPlayedNumberedGameId + 1 : 1;
+        NextNumberedGameIdToPlay = CurrentlyPlayedNumberedGameId < Constants.MAXIMUM_SEED_NUMBER ? CurrentlyPlayedNumberedGameId + 1 : 1;
 }

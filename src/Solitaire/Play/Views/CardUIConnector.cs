@@ -100,9 +100,11 @@ public sealed partial class CardUIConnector : Component, ICardView
     private void ShowTurn(float part)
     {
         if (part >= 0.5f) image.Picture = PresentSide;
-        Node.Rotation = part >= 1 ? Vector3.Zero : new Vector3(0, 180 * (part < 0.5f ? part : 1 - part), 0);
+        Turn(part);
         IsTurning = part < 1;
     }
+
+    private void Turn(float part) => Node.Rotation = part >= 1 ? Vector3.Zero : new Vector3(0, 180 * (part < 0.5f ? part : 1 - part), 0);
 
     public void DisableGO() => Node.IsActive = false;
 
@@ -192,7 +194,7 @@ public sealed partial class CardUIConnector : Component, ICardView
             isHighlighted = move.CardShouldBeHighlightedAfterFlip;
             RefreshHighlight();
         }
-        Node.Rotation = turned >= 1 ? Vector3.Zero : new Vector3(0, 180 * (turned < 0.5f ? turned : 1 - turned), 0);
+        Turn(turned);
         return turned >= 1;
     }
 

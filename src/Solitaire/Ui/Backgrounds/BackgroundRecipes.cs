@@ -13,7 +13,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> LeafFan(string ground, string leaf, float strength)
     {
-        var (colors, color) = (Parse(ground), SKColor.Parse(leaf));
+        var (colors, color) = (Colors.ParseAll(ground), SKColor.Parse(leaf));
         return sheet =>
         {
             sheet.Ground(colors[0], colors[1]);
@@ -35,7 +35,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> Felt(string ground)
     {
-        var colors = Parse(ground);
+        var colors = Colors.ParseAll(ground);
         return sheet =>
         {
             sheet.Ground(colors[0], colors[1]);
@@ -54,7 +54,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> Wood(string ground, int planks)
     {
-        var colors = Parse(ground);
+        var colors = Colors.ParseAll(ground);
         return sheet =>
         {
             sheet.FillDown(colors[0], colors[0]);
@@ -98,7 +98,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> Waves(string colors, int bands, float height, float periods, float from = 0.12f)
     {
-        var (first, second) = (Parse(colors)[0], Parse(colors)[1]);
+        var (first, second) = (Colors.ParseAll(colors)[0], Colors.ParseAll(colors)[1]);
         return sheet =>
         {
             sheet.FillDown(first, first);
@@ -118,7 +118,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> NightSky(string colors, Action<BackgroundSheet>? more = null)
     {
-        var sky = Parse(colors);
+        var sky = Colors.ParseAll(colors);
         return sheet =>
         {
             sheet.FillDown(sky);
@@ -178,7 +178,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> Ridges(string colors, string? sun = null)
     {
-        var (sky, haze, near) = (Parse(colors)[0], Parse(colors)[1], Parse(colors)[2]);
+        var (sky, haze, near) = (Colors.ParseAll(colors)[0], Colors.ParseAll(colors)[1], Colors.ParseAll(colors)[2]);
         return sheet =>
         {
             const int crests = 6;
@@ -224,7 +224,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> ScatteredLeaves(string ground, string leaves)
     {
-        var (colors, greens) = (Parse(ground), Parse(leaves));
+        var (colors, greens) = (Colors.ParseAll(ground), Colors.ParseAll(leaves));
         return sheet =>
         {
             sheet.Ground(colors[0], colors[1]);
@@ -258,7 +258,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> Tiles(string ground, Action<BackgroundSheet> pattern)
     {
-        var colors = Parse(ground);
+        var colors = Colors.ParseAll(ground);
         return sheet =>
         {
             sheet.Ground(colors[0], colors[1]);
@@ -303,7 +303,7 @@ internal static class BackgroundRecipes
 
     public static Action<BackgroundSheet> Contours(string ground, string line)
     {
-        var (colors, color) = (Parse(ground), SKColor.Parse(line));
+        var (colors, color) = (Colors.ParseAll(ground), SKColor.Parse(line));
         return sheet =>
         {
             sheet.Ground(colors[0], colors[1]);
@@ -323,6 +323,4 @@ internal static class BackgroundRecipes
             }
         };
     }
-
-    private static SKColor[] Parse(string colors) => [.. colors.Split(' ').Select(SKColor.Parse)];
 }

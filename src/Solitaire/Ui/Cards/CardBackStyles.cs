@@ -1,3 +1,4 @@
+using Calyra.Engine;
 using SkiaSharp;
 using static Calyra.Solitaire.CardBackPatterns;
 
@@ -31,8 +32,8 @@ public static class CardBackStyles
     private static CardBackStyle Row(int id, string name, string ground, string colors, string trim, string emblem,
         Action<SKCanvas, CardBackStyle> pattern, string paper = "#FFFFFF")
     {
-        var grounds = Parse(ground);
-        var own = Parse(colors);
+        var grounds = Colors.ParseAll(ground);
+        var own = Colors.ParseAll(colors);
         SKColor Own(int index) => index < own.Length ? own[index] : SKColors.Empty;
         var sign = emblem.Split(' ');
         return new CardBackStyle
@@ -52,6 +53,4 @@ public static class CardBackStyles
             Pattern = pattern,
         };
     }
-
-    private static SKColor[] Parse(string colors) => [.. colors.Split(' ').Select(SKColor.Parse)];
 }

@@ -1,3 +1,4 @@
+using Calyra.Engine;
 using SkiaSharp;
 
 namespace Calyra.Solitaire;
@@ -30,8 +31,8 @@ public static class CardFrontStyles
 
     private static CardFrontStyle Row(int id, string name, string paper, string suits, string cloths, string trim, string shapes)
     {
-        var papers = Parse(paper);
-        var suitColors = Parse(suits);
+        var papers = Colors.ParseAll(paper);
+        var suitColors = Colors.ParseAll(suits);
         var words = shapes.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         return new CardFrontStyle
         {
@@ -41,7 +42,7 @@ public static class CardFrontStyles
             PaperBottom = papers[1],
             Edge = papers[2],
             SuitColors = suitColors is [var black, var red] ? [black, red, red, black] : suitColors,
-            Cloths = Parse(cloths),
+            Cloths = Colors.ParseAll(cloths),
             Trim = SKColor.Parse(trim),
             Font = words[0],
             SuitCut = words[1],
@@ -56,6 +57,4 @@ public static class CardFrontStyles
             FrameColor = words.Length > 10 ? SKColor.Parse(words[10]) : SKColors.Transparent,
         };
     }
-
-    private static SKColor[] Parse(string colors) => [.. colors.Split(' ').Select(SKColor.Parse)];
 }

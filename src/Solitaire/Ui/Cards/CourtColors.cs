@@ -10,10 +10,10 @@ internal static class CourtColors
 
     private static readonly SKColor[][] Suits =
     [
-        Parse("#34479B #233172 #9DBBFF #7396EC #F7CFAE #E4AC86 #473C5E #342B48 #B8434A"), // spade
-        Parse("#E02846 #B3143A #FFC2B5 #F79C8F #FFDCC3 #F3B799 #8E3D22 #6F2C17 #C92B45"), // heart
-        Parse("#F26A33 #CE4C1D #FFDF94 #F8C25C #E5AD7C #CC8C5A #5E3420 #472514 #A83A2C"), // diamond
-        Parse("#187263 #0E5249 #A5E3C4 #74C9A4 #A9693F #8B5130 #2C2326 #1D1719 #6E2B26"), // club
+        Colors.ParseAll("#34479B #233172 #9DBBFF #7396EC #F7CFAE #E4AC86 #473C5E #342B48 #B8434A"), // spade
+        Colors.ParseAll("#E02846 #B3143A #FFC2B5 #F79C8F #FFDCC3 #F3B799 #8E3D22 #6F2C17 #C92B45"), // heart
+        Colors.ParseAll("#F26A33 #CE4C1D #FFDF94 #F8C25C #E5AD7C #CC8C5A #5E3420 #472514 #A83A2C"), // diamond
+        Colors.ParseAll("#187263 #0E5249 #A5E3C4 #74C9A4 #A9693F #8B5130 #2C2326 #1D1719 #6E2B26"), // club
     ];
 
     private static readonly Dictionary<string, SKColor> Shared = new()
@@ -80,6 +80,4 @@ internal static class CourtColors
             colors[name] = style.Pale(color, per / 100f);
         }
     }
-
-    private static SKColor[] Parse(string colors) => [.. colors.Split(' ').Select(SKColor.Parse)];
 }

@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 /// <summary>The results of a won game on the table that the cards have left, and the way to the next one.</summary>
 public sealed class EndGameUIManager : AbstractUiWindow
 {
-    private const float UnfoldMilliseconds = 420, BetweenLeaves = 60, BoardFadeMilliseconds = 400;
+    private const float UnfoldSeconds = 0.42f, BetweenLeaves = 0.06f, BoardFadeSeconds = 0.4f;
 
     /// <summary>Where everything stands, from the upper left corner of the reference area.</summary>
     private sealed record Places(Vector2 Area, Vector2 Title, Vector2 Feet, Vector2 Results, float Width);
@@ -127,22 +127,22 @@ public sealed class EndGameUIManager : AbstractUiWindow
     private void Celebrate()
     {
         UiManager.PlaySFX(SoundableActions.GAME_WON_FROM_END_GAME);
-        this.Animate(2 * BoardFadeMilliseconds, Curve.Arrive, ShowLight);
+        this.Animate(2 * BoardFadeSeconds, Curve.Arrive, ShowLight);
         rain.Fall();
-        this.Animate(BoardFadeMilliseconds, Curve.Soft, t => UiManager.ShowBoard(1 - t));
+        this.Animate(BoardFadeSeconds, Curve.Soft, t => UiManager.ShowBoard(1 - t));
         for (var place = 0; place < leaves.Count; place++)
         {
             // The middle leaf stands in front, so the last one opens first.
             var leaf = leaves[^(place + 1)];
             var rotation = leaf.Rotation;
-            this.Animate(UnfoldMilliseconds, Curve.Spring, t =>
+            this.Animate(UnfoldSeconds, Curve.Spring, t =>
             {
                 leaf.Rotation = rotation * t;
                 leaf.Scale = new Vector2(t);
-            }, delay: BoardFadeMilliseconds / 2 + place * BetweenLeaves);
+            }, delay: BoardFadeSeconds / 2 + place * BetweenLeaves);
         }
-        this.Animate(UnfoldMilliseconds, Curve.Spring, t => kiv.Scale = new Vector2(t), delay: BoardFadeMilliseconds / 2);
-        this.Animate(300, Curve.Soft, t => words.Alpha = t, delay: BoardFadeMilliseconds);
+        this.Animate(UnfoldSeconds, Curve.Spring, t => kiv.Scale = new Vector2(t), delay: BoardFadeSeconds / 2);
+        this.Animate(0.3f, Curve.Soft, t => words.Alpha = t, delay: BoardFadeSeconds);
     }
 
     private void PlayOn() => Singletons.Instance.GameManager.StartNextGameFromEndGameContinueClicked(isFromAlbum: false);

@@ -5,9 +5,6 @@ namespace Calyra.Solitaire;
 
 public sealed partial class UiManager
 {
-    private const float PollSeconds = 0.2f;
-    private const float SmallestResize = 10;
-
     private float currentScreenWidth;
     private float currentScreenHeight;
     private Vector2 followedScreen;
@@ -106,7 +103,7 @@ public sealed partial class UiManager
         while (true)
         {
             SetFrameRate();
-            yield return Wait.Seconds(12);
+            yield return Wait.Seconds(Constants.FRAME_RATE_WATCHER_INTERVAL_IN_SECONDS);
         }
     }
 
@@ -140,7 +137,9 @@ public sealed partial class UiManager
             return;
         }
         AspectRatio = Math.Max(screenCurrentWidth, screenCurrentHeight) / shortSide;
-        AspectRatioType = AspectRatio < 1.5f ? AspectRatioType.WIDE : AspectRatio > 1.9f ? AspectRatioType.NARROW : AspectRatioType.MEDIUM;
+        AspectRatioType = AspectRatio < Constants.WIDE_ASPECT_RATIO ? AspectRatioType.WIDE
+            : AspectRatio > Constants.NARROW_ASPECT_RATIO ? AspectRatioType.NARROW
+            : AspectRatioType.MEDIUM;
     }
 
     /// <summary>Takes the window as it is now for everything that is laid out from here on.</summary>
@@ -213,15 +212,14 @@ public sealed partial class UiManager
         var last = World!.ScreenSize;
         while (true)
         {
-            yield return Wait.RealSeconds(PollSeconds);
+            yield return Wait.RealSeconds(Constants.FREQUENCY_IN_SECONDS_OF_ORIENTATION_CHANGE_CHECK);
             var screen = World!.ScreenSize;
             var rests = screen == last;
             last = screen;
-            var changed = Math.Abs(screen.X - currentScreenWidth) > SmallestResize || Math.Abs(screen.Y - currentScreenHeight) > SmallestResize;
-            if (!changed || !rests) continue;
-            if (!IsGameDealt) continue;
+            var change = Math.Max(Math.Abs(screen.X - currentScreenWidth), Math.Abs(screen.Y - currentScreenHeight));
+            if (change <= Constants.SCREEN_DIMENTION_CHANGE_THRESHOLD || !rests || !IsGameDealt) continue;
             TerminateHintsAndNotifications();
-            if (IsDragInProcess || IsMovementInProcess) continue;
+            if (!IsBoardAtRest) continue;
 
             Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
             RecordScreen();

@@ -8,7 +8,7 @@ namespace Calyra.Solitaire;
 // bar: the cards need the rest.
 public sealed partial class GameCanvasUIManager
 {
-    private const float BarHeight = 180, CompactBarHeight = 122;
+    private const float BarHeight = Constants.FULL_LANDSCAPE_MENU_BAR_HEIGHT, CompactBarHeight = Constants.COMPACT_LANDSCAPE_MENU_BAR_HEIGHT;
     private const float RoundButton = 108, RoundIcon = 56, FromSide = 24;
     private const float FadeInSeconds = 0.1f, FadeOutSeconds = 0.3f;
 

@@ -21,13 +21,7 @@ public sealed class MenuBarButton : Component
     {
         var node = new Node(icon, bar) { AnchorMin = Side.Bottom, AnchorMax = Side.Top, SizeDelta = new(Width, 0) };
         node.AddTouchArea();
-        var ground = new Node("Ground", node).Fill(12, 12, 12, 12).AddPlate(new PlateStyle(SKColors.White.Faded(0.16f)) { Radius = 40 });
-        (ground.Touchable, ground.Shown) = (false, false);
-        node.Add<Button>(button =>
-        {
-            button.OnTap = tapped;
-            button.StateChanged = () => (ground.Shown, ground.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.45f);
-        });
+        node.AddTap(new Node("Ground", node).Fill(12, 12, 12, 12).AddPlate(new PlateStyle(SKColors.White.Faded(0.16f)) { Radius = 40 }), tapped);
         var made = node.Add<MenuBarButton>();
         made.sign = new Node("Sign", node);
         if (light is not null) made.sign.AddIcon(light, IconSize, Light).Node.Fill();

@@ -42,7 +42,7 @@ public sealed class Switch : Toggle
         var from = place;
         place = target;
         slide?.Stop();
-        slide = this.Animate(160, Curve.Steady, t => Slide(float.Lerp(from, target, t)));
+        slide = this.Animate(0.16f, Curve.Steady, t => Slide(float.Lerp(from, target, t)));
     }
 
     private void Slide(float to)
@@ -133,7 +133,7 @@ public sealed class Segments : Component
         Index = index;
         ShowTexts();
         slide?.Stop();
-        slide = this.Animate(160, Curve.Steady, t => Place(float.Lerp(from, index, t)));
+        slide = this.Animate(0.16f, Curve.Steady, t => Place(float.Lerp(from, index, t)));
     }
 
     private void Place(float index)

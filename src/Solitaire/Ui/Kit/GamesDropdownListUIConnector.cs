@@ -134,13 +134,7 @@ public sealed class GameButtonInDropDownUiConnector : Component
         var made = line.Add<GameButtonInDropDownUiConnector>();
         made.SolitaireType = type;
         line.AddTouchArea();
-        var ground = new Node("Ground", line).Fill(6, 4, 6, 4).AddPlate(PlateStyle.Soft with { Radius = 28 });
-        (ground.Touchable, ground.Shown) = (false, false);
-        line.Add<Button>(button =>
-        {
-            button.OnTap = () => clicked(type);
-            button.StateChanged = () => ground.Shown = button.IsPressed || button.IsHovered;
-        });
+        line.AddTap(new Node("Ground", line).Fill(6, 4, 6, 4).AddPlate(PlateStyle.Soft with { Radius = 28 }), () => clicked(type));
         made.category = line.AddText(Look.Row, Look.Ink, () => Singletons.Instance.UIManager.Localization.LongGameNameText(type, true), TextAlignment.Left);
         made.category.Node.Fill(left: Look.Space3, right: Look.Space3);
         return made;

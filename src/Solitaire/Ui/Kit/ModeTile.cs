@@ -8,17 +8,11 @@ public static class ModeTile
 {
     private const float Edge = 20;
 
-    public static Node AddModeTile(this Node parent, string icon, SKColor color, Func<string> words, Action tapped, float sign = 88)
+    public static Node AddModeTile(this Node parent, string icon, SKColor color, Func<string> words, Action tapped, float sign)
     {
         var tile = new Node(icon, parent);
         tile.AddPlate(PlateStyle.Group);
-        var shade = new Node("Shade", tile).Fill().AddPlate(PlateStyle.Soft);
-        (shade.Touchable, shade.Shown) = (false, false);
-        tile.Add<Button>(button =>
-        {
-            button.OnTap = tapped;
-            button.StateChanged = () => (shade.Shown, shade.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.5f);
-        });
+        tile.AddTap(new Node("Shade", tile).Fill().AddPlate(PlateStyle.Soft), tapped);
         tile.AddLeafTile(icon, sign, color).At(Side.Left, Edge, 0, sign, sign);
         tile.AddText(Look.Row with { Font = Font.Bold }, Look.Ink, words, TextAlignment.Left).Node.Fill(left: Edge + sign + 22, right: Edge);
         return tile;

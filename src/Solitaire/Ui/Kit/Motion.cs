@@ -8,7 +8,6 @@ public readonly record struct Curve(float X1, float Y1, float X2, float Y2)
 {
     public static readonly Curve Steady = new(0.4f, 0, 0.2f, 1);
     public static readonly Curve Arrive = new(0.16f, 1, 0.3f, 1);
-    public static readonly Curve Leave = new(0.4f, 0, 1, 1);
     public static readonly Curve Spring = new(0.34f, 1.56f, 0.64f, 1);
     public static readonly Curve Soft = new(0, 0, 0.58f, 1);
 
@@ -39,30 +38,20 @@ public static class Motion
     /// Calls a change with the progress of each frame, at once with that of the start. Whoever isn't on screen gets
     /// the end immediately.
     /// </summary>
-    public static Routine? Animate(this Component owner, float milliseconds, Curve curve, Action<float> change, float delay = 0, Action? then = null)
+    public static Routine? Animate(this Component owner, float seconds, Curve curve, Action<float> change, float delay = 0)
     {
-        if (owner.IsRunning) return owner.Run(Steps(milliseconds / 1000, curve, change, delay / 1000, then));
-        change(1);
-        then?.Invoke();
-        return null;
-    }
-
-    private static IEnumerator<Wait?> Steps(float seconds, Curve curve, Action<float> change, float delay, Action? then)
-    {
-        change(0);
-        if (delay > 0) yield return Wait.Seconds(delay);
-        for (var start = World.Current.Time; World.Current.Time < start + seconds;)
+        if (!owner.IsRunning)
         {
-            change(curve.At((World.Current.Time - start) / seconds));
-            yield return Wait.NextFrame;
+            change(1);
+            return null;
         }
-        change(1);
-        then?.Invoke();
+        if (delay > 0) change(0);
+        return owner.Run(CalyraCommon.Animate(seconds, t => change(curve.At(t)), delayBeforeStart: delay));
     }
 }
 
 /// <summary>Lets its node grow into its place whenever it is switched on.</summary>
 public sealed class GrowsIn : Component
 {
-    protected override void OnEnabled() => this.Animate(200, Curve.Spring, t => Node.Scale = new Vector2(float.Lerp(0.85f, 1, t)));
+    protected override void OnEnabled() => this.Animate(0.2f, Curve.Spring, t => Node.Scale = new Vector2(float.Lerp(0.85f, 1, t)));
 }

@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>A window that covers the screen: a coloured head with its title, and a sheet of paper that scrolls.</summary>
 public sealed class Page : Component
 {
-    private const float HeadHeight = 250, SheetTop = 176, SheetTopLandscape = 156, SlideMilliseconds = 300;
+    private const float HeadHeight = 250, SheetTop = 176, SheetTopLandscape = 156, SlideSeconds = 0.3f;
 
     /// <summary>The sheet is longer than the screen, so that its lower corners can't be seen.</summary>
     private const float BelowScreen = 80;
@@ -79,7 +79,7 @@ public sealed class Page : Component
     }
 
     private void SlideIn() =>
-        this.Animate(SlideMilliseconds, Curve.Arrive, t => sheet.AnchoredPosition = sheet.AnchoredPosition with { Y = Rest - (1 - t) * 260 });
+        this.Animate(SlideSeconds, Curve.Arrive, t => sheet.AnchoredPosition = sheet.AnchoredPosition with { Y = Rest - (1 - t) * 260 });
 
     private float Rest => (BelowScreen * -1 - (IsPortrait ? SheetTop : SheetTopLandscape)) / 2;
 }

@@ -78,6 +78,17 @@ public static class Parts
     /// <summary>Nothing to see, but the pointer finds it.</summary>
     public static void AddTouchArea(this Node node) => node.Add<Image>(area => area.Shown = false);
 
+    /// <summary>Makes a button of the whole node: the shade shows while the pointer is on it, and fully while it is pressed.</summary>
+    public static void AddTap(this Node node, Image shade, Action tapped)
+    {
+        (shade.Touchable, shade.Shown) = (false, false);
+        node.Add<Button>(button =>
+        {
+            button.OnTap = tapped;
+            button.StateChanged = () => (shade.Shown, shade.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.5f);
+        });
+    }
+
     /// <summary>Darkens everything behind a window.</summary>
     /// <param name="tapped">For windows that also close when the player taps beside them.</param>
     public static Node AddScrim(this Node window, Action? tapped = null)

@@ -73,7 +73,7 @@ public sealed class Popup : Component
 
     protected override void OnFirstRun()
     {
-        this.Animate(220, Curve.Spring, t =>
+        this.Animate(0.22f, Curve.Spring, t =>
         {
             Content.Scale = new Vector2(float.Lerp(0.92f, 1, t));
             fade.Alpha = scrimFade.Alpha = Math.Clamp(t, 0, 1);
@@ -115,5 +115,5 @@ public sealed class PeekingKiv : Component
         }
     }
 
-    public void Rise() => this.Animate(320, Curve.Spring, t => Node.AnchoredPosition = rest - new Vector2(0, 230 * (1 - t)), delay: 120);
+    public void Rise() => this.Animate(0.32f, Curve.Spring, t => Node.AnchoredPosition = rest - new Vector2(0, 230 * (1 - t)), delay: 0.12f);
 }

@@ -9,7 +9,7 @@ public sealed class PushButton : Button
     /// <summary>How far the face goes down onto its lip.</summary>
     public const float Travel = 6;
 
-    private const float DownMilliseconds = 70, UpMilliseconds = 140;
+    private const float DownSeconds = 0.07f, UpSeconds = 0.14f;
 
     private Image ground = null!;
     private Image? lip;
@@ -71,7 +71,7 @@ public sealed class PushButton : Button
         var from = depth;
         depth = to;
         travel?.Stop();
-        travel = this.Animate(to > from ? DownMilliseconds : UpMilliseconds, Curve.Soft,
+        travel = this.Animate(to > from ? DownSeconds : UpSeconds, Curve.Soft,
             t => Face.AnchoredPosition = new Vector2(0, -float.Lerp(from, to, t)));
     }
 }

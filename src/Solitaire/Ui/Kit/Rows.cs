@@ -92,14 +92,8 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
     {
         var ground = new Node("Ground", Node).Fill(8, 8, 8, 8);
         ground.MoveToBack();
-        var plate = ground.AddPlate(PlateStyle.Soft with { Radius = Look.GroupRadius - 8 });
-        plate.Shown = false;
         Node.AddTouchArea();
-        Node.Add<Button>(button =>
-        {
-            button.OnTap = tapped;
-            button.StateChanged = () => (plate.Shown, plate.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.45f);
-        });
+        Node.AddTap(ground.AddPlate(PlateStyle.Soft with { Radius = Look.GroupRadius - 8 }), tapped);
     }
 
     public Switch Switch(bool isOn, Action<bool> changed)

@@ -108,13 +108,7 @@ public sealed class SideMenu : Component
     {
         var row = new Node("Row", rows);
         row.AddTouchArea();
-        var ground = new Node("Ground", row).Fill(20, 6, 20, 6).AddPlate(PlateStyle.Soft);
-        (ground.Touchable, ground.Shown) = (false, false);
-        row.Add<Button>(button =>
-        {
-            button.OnTap = tapped;
-            button.StateChanged = () => (ground.Shown, ground.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.5f);
-        });
+        row.AddTap(new Node("Ground", row).Fill(20, 6, 20, 6).AddPlate(PlateStyle.Soft), tapped);
         row.AddLeafTile(icon, 88, color).At(Side.Left, Look.PanelEdge, 0, 88, 88);
         if (IsPortrait) row.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, 56, 0, 44, 44);
         var text = row.AddText(Look.MenuRow, Look.Ink, words, TextAlignment.Left);

@@ -99,7 +99,7 @@ public static class DemoScene
 
     private sealed class DemoCard : Component, IDragHandler, ITapHandler
     {
-        private const float Width = 190, Spread = 118, Tilt = 7, TurnMilliseconds = 240, ReturnMilliseconds = 380;
+        private const float Width = 190, Spread = 118, Tilt = 7, TurnSeconds = 0.24f, ReturnSeconds = 0.38f;
 
         private Image image = null!;
         private Picture face = null!;
@@ -125,7 +125,7 @@ public static class DemoScene
             sounds.Play(SoundEffects.PickupCardClip);
             isFaceDown = !isFaceDown;
             var next = isFaceDown ? CardFrontSet.DefaultBack : face;
-            this.Animate(TurnMilliseconds, Curve.Steady, part =>
+            this.Animate(TurnSeconds, Curve.Steady, part =>
             {
                 if (part >= 0.5f) image.Picture = next;
                 Node.Rotation = Node.Rotation with { Y = part < 0.5f ? part * 180 : (1 - part) * 180 };
@@ -135,7 +135,7 @@ public static class DemoScene
         public void Return()
         {
             var (position, rotation) = (Node.AnchoredPosition, Node.Rotation.Z);
-            this.Animate(ReturnMilliseconds, Curve.Arrive, part =>
+            this.Animate(ReturnSeconds, Curve.Arrive, part =>
             {
                 Node.AnchoredPosition = Vector2.Lerp(position, Home.Position, part);
                 Node.Rotation = Node.Rotation with { Z = float.Lerp(rotation, Home.Rotation.Z, part) };

@@ -29,11 +29,7 @@ public sealed class LoadingUiManager : Component
     }
 
     /// <summary>The game behind it can be played from now on.</summary>
-    public void FadeoutAndClose()
-    {
-        CanvasGroup.TakesTouches = false;
-        Run(FadeOut());
-    }
+    public void FadeoutAndClose() => Run(FadeOut());
 
     private IEnumerator<Wait?> FadeOut()
     {
@@ -46,7 +42,6 @@ public sealed class LoadingUiManager : Component
     public void FadeInOutOnboarding()
     {
         TurningImage.IsActive = false;
-        CanvasGroup.TakesTouches = true;
         Run(Curtain());
     }
 
