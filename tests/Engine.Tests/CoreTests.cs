@@ -347,7 +347,7 @@ public class CoreTests
         var owner = original.Add<Owner>();
         var step = 5;
         button.OnTap = () => owner.Frames += step;
-        button.AddHandler(owner.EachFrame);
+        button.OnTap += owner.EachFrame;
         new Node("name", original).Add<TextInput>().Value = "Ada";
         var copy = original.CopyTo(world.Root);
         copy.FindAll<Toggle>().Single().Tap();

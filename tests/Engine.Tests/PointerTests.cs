@@ -137,13 +137,12 @@ public class PointerTests
         content.SizeDelta = new Vector2(0, 1000);
         var row = new Node("row", content) { Anchor = new Vector2(0.5f, 1), AnchoredPosition = new Vector2(0, -100), SizeDelta = new Vector2(200, 80) };
         row.Add<Surface>();
-        var button = row.Add<Button>(added => added.OnTap = () => events.Add("template"));
-        button.AddHandler(() => events.Add("code"));
+        var button = row.Add<Button>(added => added.OnTap = () => events.Add("tap"));
         Frame();
 
         world.Input.PointerPressed(200, 200);
         world.Input.PointerReleased(200, 200);
-        Assert.Equal("template code", Events);
+        Assert.Equal("tap", Events);
         world.Input.PointerPressed(200, 200);
         world.Input.PointerMoved(200, 260);
         Assert.Equal("", Events);

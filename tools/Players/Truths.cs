@@ -24,7 +24,7 @@ public static class Truths
                 if (wrongOf(card, container, i) is { } wrong) Check(false, card, wrong);
             }
         var cards = game.Rules.DeckRules.NumberOfCardsInDeck;
-        if (Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY)
+        if (Singletons.Instance.GameManager.JourneyActive)
             cards -= 4 * (Rank.KING - Singletons.Instance.JourneysManager.CurrentJourneyLevel!.HighestRank);
         if (seen.Count != cards) throw new BrokenTruthException($"{seen.Count} cards of {cards} are on the board");
         if (game.GameState != SolitaireGameState.GAME_FINISHED && game.IsGameWon()) throw new BrokenTruthException("the game is won and goes on");

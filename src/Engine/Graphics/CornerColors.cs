@@ -7,8 +7,6 @@ public sealed record CornerColors(SKColorF TopLeft, SKColorF TopRight, SKColorF 
 {
     public static CornerColors Down(SKColorF top, SKColorF bottom) => new(top, top, bottom, bottom);
 
-    public static CornerColors Across(SKColorF left, SKColorF right) => new(left, right, left, right);
-
     public CornerColors WithAlpha(float alpha) =>
         new(TopLeft.WithAlpha(alpha), TopRight.WithAlpha(alpha), BottomLeft.WithAlpha(alpha), BottomRight.WithAlpha(alpha));
 

@@ -144,7 +144,7 @@ public sealed class PointerDispatcher(World world)
         handler?.HoverChanged(true);
     }
 
-    private PointerEvent Event(Vector2 delta) => new(position, delta, pressedAt, button);
+    private PointerEvent Event(Vector2 delta) => new(position, delta);
 
     private static bool IsPresent(object? handler) => handler is Component { IsDestroyed: false };
 

@@ -9,7 +9,7 @@ public interface ITouchable
 }
 
 /// <summary>A pointer event, in pixels of the window counted from its lower left corner.</summary>
-public readonly record struct PointerEvent(Vector2 Position, Vector2 Delta, Vector2 PressedAt, PointerButton Button);
+public readonly record struct PointerEvent(Vector2 Position, Vector2 Delta);
 
 /// <summary>Pressed and released without a drag.</summary>
 public interface ITapHandler

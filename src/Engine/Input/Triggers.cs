@@ -27,8 +27,6 @@ public sealed class TriggerBox : Component
         }
     }
 
-    public IReadOnlyList<TriggerBox> Overlaps => Touched;
-
     /// <summary>The upright rectangle around the node, in pixels, as it was when the boxes were last compared.</summary>
     internal Rect Area { get; private set; }
 

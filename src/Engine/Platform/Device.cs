@@ -59,8 +59,6 @@ public class Device
 
     protected virtual bool Open(string address) => true;
 
-    public virtual void Minimise() { }
-
     /// <summary>The program asked for its own end; its host brings it about.</summary>
     public bool IsClosing { get; private set; }
 

@@ -9,11 +9,10 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class HeadlessHost : IDisposable
 {
-    /// <param name="width">In units of the desktop: the scale says how many pixels each has.</param>
-    public HeadlessHost(int width = 1074, int height = 1905, float scale = 1, Store? store = null)
+    public HeadlessHost(int width = 1074, int height = 1905, Store? store = null)
     {
         World = new World(Clock, store) { Device = Device };
-        Resize(width, height, scale);
+        Resize(width, height);
     }
 
     public ManualClock Clock { get; } = new();
@@ -89,14 +88,6 @@ public sealed class HeadlessHost : IDisposable
         Release(to);
     }
 
-    public void Drag(Node node, Node to, int steps = 5) => Drag(CenterOf(node), CenterOf(to), steps);
-
-    public void Wheel(Vector2 at, float up)
-    {
-        World.Input.Wheel(at.X, at.Y, 0, up);
-        Frames();
-    }
-
     public void Type(string text)
     {
         World.Input.TextTyped(text);
@@ -115,6 +106,7 @@ public sealed class HeadlessHost : IDisposable
         Frames();
     }
 
+    /// <param name="width">In units of the desktop: the scale says how many pixels each has.</param>
     public void Resize(int width, int height, float scale = 1)
     {
         Device.ScreenSize = new Vector2(Math.Max(1, MathF.Round(width * scale)), Math.Max(1, MathF.Round(height * scale)));
@@ -129,8 +121,6 @@ public sealed class HeadlessHost : IDisposable
 
     /// <summary>The scene as it stands, as a PNG.</summary>
     public byte[] Picture() => SceneView.Picture(World);
-
-    public void SavePicture(string path) => File.WriteAllBytes(path, Picture());
 
     /// <summary>Other worlds may follow on this thread: the scene ends too, so that it no longer listens to anything.</summary>
     public void Dispose()

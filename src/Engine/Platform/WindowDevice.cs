@@ -119,6 +119,4 @@ internal sealed unsafe class WindowDevice : Device
         Log.Warning($"Can't open {address}: {SDL_GetError()}");
         return false;
     }
-
-    public override void Minimise() => SDL_MinimizeWindow(window);
 }

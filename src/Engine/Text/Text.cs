@@ -5,7 +5,7 @@ namespace Calyra.Engine;
 
 /// <summary>Where a character stands, in the node's space; the base line is that of its own line.</summary>
 /// <param name="Index">Its place in <see cref="Text.Content"/>.</param>
-public readonly record struct GlyphBox(int Index, int CodePoint, Rect Box, float Baseline, int Line, bool IsVisible);
+public readonly record struct GlyphBox(int Index, int CodePoint, Rect Box, float Baseline, int Line);
 
 /// <summary>A text in the rectangle of its node. Laid out when something of it changed, not before it is needed.</summary>
 public class Text : Graphic, ILayoutSize
@@ -133,7 +133,7 @@ public class Text : Graphic, ILayoutSize
         var bottom = rect.Top - glyph.Baseline - main.Descent * glyph.Size;
         return new GlyphBox(glyph.Piece.Index, glyph.Piece.CodePoint,
             new Rect(rect.Left + glyph.X, bottom, glyph.Width, (main.Ascent + main.Descent) * glyph.Size),
-            rect.Top - glyph.Baseline, glyph.Line, glyph.IsVisible);
+            rect.Top - glyph.Baseline, glyph.Line);
     }
 
     public float Minimum(Axis axis) => 0;

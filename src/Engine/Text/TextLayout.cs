@@ -31,7 +31,7 @@ internal sealed class TextLayout
     private float lineWidth;
     private bool breaksWords;
 
-    private record struct TextLine(int Start, int End, float Width, float Ascent, float Descent, float CapHeight)
+    private record struct TextLine(float Width, float Ascent, float Descent, float CapHeight)
     {
         public float Baseline;
     }
@@ -209,7 +209,7 @@ internal sealed class TextLayout
         }
         if (start == end) Include(end < glyphs.Length ? glyphs[end].Piece.Marks : lastMarks);
         if (end < glyphs.Length && glyphs[end].Piece.CodePoint == '\n') (glyphs[end].X, glyphs[end].Line) = (width, lines.Count);
-        lines.Add(new TextLine(start, end, width, ascent, descent, capHeight));
+        lines.Add(new TextLine(width, ascent, descent, capHeight));
 
         void Include(TextMarks marks)
         {

@@ -116,8 +116,7 @@ public sealed class AudioManager : Component
         previousMoveToFoundationTime = 0;
         moveToFoundationSoundType = Singletons.Instance.GameManager.CurrentGameData?.SolitaireType switch
         {
-            SolitaireType.SPIDER_SUIT1 or SolitaireType.SPIDER_SUIT2 or SolitaireType.SPIDER_SUIT4 or SolitaireType.EASY_SPIDERETTE
-                or SolitaireType.SIMPLE_SIMON or SolitaireType.SCORPION or SolitaireType.EASY_SCORPION => MoveToFoundationSoundType.MULTIPLE_CARDS,
+            { } type when type.IsOfSpiderFamily() => MoveToFoundationSoundType.MULTIPLE_CARDS,
             SolitaireType.CLASSIC_GOLF or SolitaireType.EASY_GOLF or SolitaireType.EASY_HIDDEN_TRIPEAKS or SolitaireType.EASY_TRIPEAKS
                 or SolitaireType.CLASSIC_PYRAMID or SolitaireType.MEDIUM_PYRAMID or SolitaireType.EASY_PYRAMID => MoveToFoundationSoundType.SINGLE_CARD_HIGH_SOUND,
             _ => MoveToFoundationSoundType.SINGLE_CARD_STANDART_SOUND,
@@ -163,7 +162,7 @@ public sealed class AudioManager : Component
                 else if (gameState == AUTO_COMPLETE) PlayNextOfCycle();
                 break;
             case GAME_WON_FROM_END_GAME:
-                var isJourney = Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY;
+                var isJourney = Singletons.Instance.GameManager.JourneyActive;
                 endGameMusicStep = Run(PlayAfter(isJourney ? 0 : SecondsBeforeWinMusic, GameWonSecondPartClip));
                 break;
             case AUTOCOMPLETE_ENDED:

@@ -104,18 +104,24 @@ public static partial class CalyraCommon
     /// <summary>Draws attention to something for as long as it runs.</summary>
     public static IEnumerator<Wait?> JumpEffect(Node rectangle)
     {
-        var origin = rectangle.AnchoredPosition;
-        var down = origin - new Vector2(0, 10);
-        var up = origin + new Vector2(0, 40);
-        (Vector2 From, Vector2 To, float Seconds, float Pause)[] moves = [(origin, down, 0.1f, 0.1f), (down, up, 0.4f, 0.3f), (up, origin, 0.6f, 0.2f)];
         while (true)
         {
-            foreach (var (from, to, seconds, pause) in moves)
-            {
-                var move = MoveRTWithEasing(rectangle, from, to - from, seconds, EasingKind.BackInOut);
-                while (move.MoveNext()) yield return move.Current;
-                yield return Wait.Seconds(pause);
-            }
+            var jump = Jump(rectangle, 40);
+            while (jump.MoveNext()) yield return jump.Current;
+        }
+    }
+
+    /// <summary>Ducks, leaps and comes down to where it stood.</summary>
+    public static IEnumerator<Wait?> Jump(Node rectangle, float height)
+    {
+        var origin = rectangle.AnchoredPosition;
+        var (down, up) = (origin - new Vector2(0, 10), origin + new Vector2(0, height));
+        (Vector2 From, Vector2 To, float Seconds, float Pause)[] moves = [(origin, down, 0.1f, 0.1f), (down, up, 0.4f, 0.3f), (up, origin, 0.6f, 0.2f)];
+        foreach (var (from, to, seconds, pause) in moves)
+        {
+            var move = MoveRTWithEasing(rectangle, from, to - from, seconds, EasingKind.BackInOut);
+            while (move.MoveNext()) yield return move.Current;
+            yield return Wait.Seconds(pause);
         }
     }
 }

@@ -46,6 +46,7 @@ public sealed partial class GameManager : Component
     public bool IsCollection => Settings.Current.Edition is ApplicationType.ANDROID_COLLECTION or ApplicationType.IOS_COLLECTION;
     public bool IsFirstGameSinceInstall => GameManagerData.TotalDealsSinceInstall == 1;
     public bool OnboardingActive => CurrentGameData?.PlayMode == PlayMode.ONBOARDING;
+    public bool JourneyActive => CurrentGameData?.PlayMode == PlayMode.JOURNEY;
     public bool IsGameInProgress => Game is { GameState: not SolitaireGameState.GAME_FINISHED };
     public int ExperimentalDifficultyLevel => GameManagerData.ExperimentalDifficultyLevel;
     public int CurrentNumberedGameNumber => GameManagerData.CurrentlyPlayedNumberedGameId;

@@ -28,7 +28,7 @@ public sealed record GameStartupData
 
     public bool IsLoad => SavedGame is not null;
     public bool IsRestart => SaveSlot == SaveSlotType.RESTART;
-    public bool IsVegasGame => SolitaireType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS;
+    public bool IsVegasGame => SolitaireType.IsVegas();
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
 

@@ -57,6 +57,16 @@ public enum SolitaireGroupType
     MORE_SPIDER = 13,
 }
 
+public static class GameFamilies
+{
+    public static bool IsVegas(this SolitaireType type) => type is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS;
+
+    /// <summary>Games whose suits leave the board whole.</summary>
+    public static bool IsOfSpiderFamily(this SolitaireType type) => type is
+        SolitaireType.SPIDER_SUIT1 or SolitaireType.SPIDER_SUIT2 or SolitaireType.SPIDER_SUIT4 or SolitaireType.EASY_SPIDERETTE
+        or SolitaireType.SIMPLE_SIMON or SolitaireType.SCORPION or SolitaireType.EASY_SCORPION;
+}
+
 /// <summary>How a game was started.</summary>
 public enum PlayMode
 {

@@ -8,7 +8,7 @@ public abstract partial class BaseGameController
     public void MoveWasAttempted()
     {
         LastPlayerTapTime = World.Current.Time;
-        if (!firstTouchWasMade && SolitaireType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS)
+        if (!firstTouchWasMade && SolitaireType.IsVegas())
             Singletons.Instance.PellixManager?.IncrementDailyPlays();
         firstTouchWasMade = true;
         uiManager.TerminateHintsAndNotifications();

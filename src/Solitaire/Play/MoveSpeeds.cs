@@ -46,7 +46,7 @@ public static class MoveSpeeds
         {
             (ContainerType.DECK, _) => Dealing,
             (_, true) when turnsSingleCards => ToWasteInKlondikeDuringAutoComplete,
-            (_, true) when !isToWaste && IsOfSpiderFamily(type) => AutoCompleteInSpider,
+            (_, true) when !isToWaste && type.IsOfSpiderFamily() => AutoCompleteInSpider,
             (_, true) => AutoComplete,
             _ when !isToWaste && type is SolitaireType.CLASSIC_PYRAMID or SolitaireType.MEDIUM_PYRAMID or SolitaireType.EASY_PYRAMID => ToFoundationInPyramid,
             _ => Gameplay,
@@ -56,10 +56,6 @@ public static class MoveSpeeds
         // Whoever turns the stock card by card is in a hurry.
         return Math.Clamp(pixels / Diagonal / speed, turnsSingleCards ? 0 : MoveSeconds.Least, MoveSeconds.Most);
     }
-
-    private static bool IsOfSpiderFamily(SolitaireType type) => type is
-        SolitaireType.SPIDER_SUIT1 or SolitaireType.SPIDER_SUIT2 or SolitaireType.SPIDER_SUIT4 or SolitaireType.SCORPION
-        or SolitaireType.EASY_SCORPION or SolitaireType.SIMPLE_SIMON or SolitaireType.EASY_SPIDERETTE;
 
     /// <summary>A card turns over while the one that covered it leaves.</summary>
     public static float DurationOfFlip(List<Move> sequence) => Math.Clamp(

@@ -18,7 +18,7 @@ public sealed partial class MovementManager
     private readonly List<(CardUIConnector Card, Vector2 Home, bool HasJoined)> jumpingCards = [];
     private Routine? jumpRoutine;
 
-    private static bool IsJourney => Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY;
+    private static bool IsJourney => Singletons.Instance.GameManager.JourneyActive;
 
     /// <summary>The end of the game waits for it.</summary>
     public bool DidJourneyLevelWinningCardsFinishJumping { get; private set; }

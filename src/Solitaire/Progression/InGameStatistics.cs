@@ -15,7 +15,7 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
     public int Timer { get; set; }
 
     /// <summary>A Vegas game pays its stake at the deal and so counts from there.</summary>
-    public bool WasGamePlayed { get; set; } = solitaireType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS;
+    public bool WasGamePlayed { get; set; } = solitaireType.IsVegas();
 
     public int Taps { get; set; }
     public int Drags { get; set; }

@@ -88,7 +88,7 @@ public abstract class BaseLayoutManager
 
     private float TopInset()
     {
-        var objective = Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY
+        var objective = Singletons.Instance.GameManager.JourneyActive
             ? Singletons.Instance.JourneysManager.CurrentJourneyLevel?.Objective
             : null;
         var inset = objective switch

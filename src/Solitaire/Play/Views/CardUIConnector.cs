@@ -207,17 +207,7 @@ public sealed partial class CardUIConnector : Component, ICardView
             image.Picture = CardRing.Glow;
         });
         Run(CalyraCommon.FadeImage(glow, 0.5f, 0, 1));
-        var rest = Node.AnchoredPosition;
-        var (down, up) = (rest - new Vector2(0, 10), rest + new Vector2(0, 60));
-        for (var jump = 0; jump < 2; jump++)
-        {
-            yield return Run(CalyraCommon.MoveRTWithEasing(Node, rest, down - rest, 0.1f, EasingKind.BackInOut));
-            yield return Wait.Seconds(0.1f);
-            yield return Run(CalyraCommon.MoveRTWithEasing(Node, down, up - down, 0.4f, EasingKind.BackInOut));
-            yield return Wait.Seconds(0.3f);
-            yield return Run(CalyraCommon.MoveRTWithEasing(Node, up, rest - up, 0.6f, EasingKind.BackInOut));
-            yield return Wait.Seconds(0.2f);
-        }
+        for (var jump = 0; jump < 2; jump++) yield return Run(CalyraCommon.Jump(Node, 60));
         yield return Run(CalyraCommon.FadeImage(glow, 0.5f, 1, 0));
         glow.Node.Destroy();
     }

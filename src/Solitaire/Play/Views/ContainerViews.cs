@@ -11,7 +11,7 @@ public sealed class PileUIConnector : SlotUIConnector
     public override void Init(BaseSolitaireObject baseSolitaireObject)
     {
         base.Init(baseSolitaireObject);
-        if (Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY
+        if (Singletons.Instance.GameManager.JourneyActive
             && Singletons.Instance.JourneysManager.CurrentJourneyLevel is { KingNotTheHighestRank: true } level)
             Image.Picture = EmptySlot.For(level.HighestRank);
     }

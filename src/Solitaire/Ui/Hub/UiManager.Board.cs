@@ -18,7 +18,7 @@ public sealed partial class UiManager
     public List<CardUIConnector> CardsUIConnectors { get; } = [];
 
     private static MovementManager Movement => Singletons.Instance.MovementManager;
-    private static bool IsJourney => Singletons.Instance.GameManager.CurrentGameData?.PlayMode == PlayMode.JOURNEY;
+    private static bool IsJourney => Singletons.Instance.GameManager.JourneyActive;
 
     public bool IsDragInProcess => Movement.IsDragInProcess;
     public bool IsMovementInProcess => Movement.IsMovementInProgress;

@@ -5,6 +5,13 @@ namespace Calyra.Solitaire;
 // Short texts over the running game. One shows at a time.
 public sealed partial class UiManager
 {
+    private static readonly HashSet<SolitaireType> DealingSeveralCards =
+    [
+        SolitaireType.KLONDIKE_3_CARDS, SolitaireType.DOUBLE_KLONDIKE_3_CARDS, SolitaireType.VEGAS_3_CARDS, SolitaireType.SPIDER_SUIT1,
+        SolitaireType.SPIDER_SUIT2, SolitaireType.SPIDER_SUIT4, SolitaireType.EASY_SPIDERETTE, SolitaireType.SCORPION, SolitaireType.EASY_SCORPION,
+        SolitaireType.EASTHAVEN,
+    ];
+
     private Routine? notice;
     private Routine? freecellExplanation;
     private Routine? hidingOfNotices;
@@ -19,6 +26,30 @@ public sealed partial class UiManager
     {
         StopNotice();
         if (InGameScreen is { } screen) notice = screen.Run(screen.ShowTimedNotification(text, icon));
+    }
+
+    public void ShowNumberedGameNotification(SolitaireType solitaireType, int numberedGameId) =>
+        ShowTimedNotice(Localization.NumberedGameStarted(solitaireType, numberedGameId), "cards");
+
+    public void ShowNotification(NotificationType notificationType)
+    {
+        var (icon, text) = notificationType switch
+        {
+            NotificationType.NO_HINTS => ("hint", Localization.NoHints),
+            NotificationType.DEAL_FROM_STOCK => ("hint", game is not null && DealingSeveralCards.Contains(game.SolitaireType)
+                ? Localization.DealFromStockMultipleCards
+                : Localization.DealFromStockSingleCard),
+            NotificationType.MOVE_CARDS_TO_EMPTY_PILE => ("hint", Localization.MoveCardToEmptyPile),
+            NotificationType.MOVE_CARDS_TO_EMPTY_CELL => ("hint", Localization.MoveCardToEmptyCell),
+            NotificationType.FLIP_A_CARD => ("hint", Localization.FlipACard),
+            NotificationType.GAME_STARTED => ("cards", Localization.LongGameNameText(game!.SolitaireType, false)),
+            NotificationType.DAILY_CHALLENGE_STARTED => ("calendar", Localization.DailyChallengeStarted(game!.SolitaireType, IsPortraitOrientation)),
+            NotificationType.ZIVODAZ_URA_STARTED => ("ladder", Localization.ZivodazUraGameStarted(game!.SolitaireType, IsPortraitOrientation)),
+            NotificationType.GAME_SAVED => ("check", Localization.GameSaved),
+            NotificationType.UNDO_NOT_POSSIBLE => ("undo", Localization.UndoNotAviable),
+            _ => ("info", ""),
+        };
+        ShowTimedNotice(text, icon);
     }
 
     private void ShowHintNotice(Move move)

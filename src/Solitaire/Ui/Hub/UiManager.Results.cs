@@ -47,7 +47,7 @@ public sealed partial class UiManager
     private IEnumerator<Wait?> ShowResultsWhenCardsLieStill()
     {
         var game = this.game;
-        while (IsMovementInProcess && this.game == game) yield return null;
+        yield return Wait.Until(() => !IsMovementInProcess || this.game != game);
         if (this.game != game) yield break;
         GameEnded();
         PlaySFX(SoundableActions.AUTOCOMPLETE_ENDED);

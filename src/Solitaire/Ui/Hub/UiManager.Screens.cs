@@ -7,13 +7,6 @@ public enum CollectiblesTabToFocus { JOURNEY = 0, KIV_STORIES = 1 }
 // Requests for screens.
 public sealed partial class UiManager
 {
-    private static readonly HashSet<SolitaireType> DealingSeveralCards =
-    [
-        SolitaireType.KLONDIKE_3_CARDS, SolitaireType.DOUBLE_KLONDIKE_3_CARDS, SolitaireType.VEGAS_3_CARDS, SolitaireType.SPIDER_SUIT1,
-        SolitaireType.SPIDER_SUIT2, SolitaireType.SPIDER_SUIT4, SolitaireType.EASY_SPIDERETTE, SolitaireType.SCORPION, SolitaireType.EASY_SCORPION,
-        SolitaireType.EASTHAVEN,
-    ];
-
     private bool shouldIgnoreClicksOnTopMenuButtons;
 
     public void IgnoreClicksOnInGameMenu(bool shouldIgnore) => shouldIgnoreClicksOnTopMenuButtons = shouldIgnore;
@@ -100,30 +93,4 @@ public sealed partial class UiManager
     /// <summary>Editions for a single family have no journeys.</summary>
     public bool ShouldShowJourneyComponents() =>
         Settings.Current.Edition is not (ApplicationType.ANDROID_SPIDER or ApplicationType.ANDROID_FREECELL);
-
-    // Notices
-
-    public void ShowNumberedGameNotification(SolitaireType solitaireType, int numberedGameId) =>
-        ShowTimedNotice(Localization.NumberedGameStarted(solitaireType, numberedGameId), "cards");
-
-    public void ShowNotification(NotificationType notificationType)
-    {
-        var (icon, text) = notificationType switch
-        {
-            NotificationType.NO_HINTS => ("hint", Localization.NoHints),
-            NotificationType.DEAL_FROM_STOCK => ("hint", game is not null && DealingSeveralCards.Contains(game.SolitaireType)
-                ? Localization.DealFromStockMultipleCards
-                : Localization.DealFromStockSingleCard),
-            NotificationType.MOVE_CARDS_TO_EMPTY_PILE => ("hint", Localization.MoveCardToEmptyPile),
-            NotificationType.MOVE_CARDS_TO_EMPTY_CELL => ("hint", Localization.MoveCardToEmptyCell),
-            NotificationType.FLIP_A_CARD => ("hint", Localization.FlipACard),
-            NotificationType.GAME_STARTED => ("cards", Localization.LongGameNameText(game!.SolitaireType, false)),
-            NotificationType.DAILY_CHALLENGE_STARTED => ("calendar", Localization.DailyChallengeStarted(game!.SolitaireType, IsPortraitOrientation)),
-            NotificationType.ZIVODAZ_URA_STARTED => ("ladder", Localization.ZivodazUraGameStarted(game!.SolitaireType, IsPortraitOrientation)),
-            NotificationType.GAME_SAVED => ("check", Localization.GameSaved),
-            NotificationType.UNDO_NOT_POSSIBLE => ("undo", Localization.UndoNotAviable),
-            _ => ("info", ""),
-        };
-        ShowTimedNotice(text, icon);
-    }
 }

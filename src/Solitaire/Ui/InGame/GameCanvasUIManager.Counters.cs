@@ -23,7 +23,7 @@ public sealed partial class GameCanvasUIManager
 
     public bool IsTimeShown => time.Node.IsActiveInTree;
 
-    private static bool IsVegas(SolitaireType? type) => type is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS;
+    private bool IsVegas => currentGameSolitaireType?.IsVegas() == true;
 
     private void BuildStatsBar()
     {
@@ -72,14 +72,14 @@ public sealed partial class GameCanvasUIManager
 
     public void ShowMoves(bool show)
     {
-        moves.IsShown = show && !IsVegas(currentGameSolitaireType);
+        moves.IsShown = show && !IsVegas;
         ArrangeCounters();
     }
 
     public void ShowScore(bool show)
     {
-        vegasCumulativeScore.IsShown = show && IsVegas(currentGameSolitaireType);
-        score.IsShown = show && (IsPortrait || IsVegas(currentGameSolitaireType));
+        vegasCumulativeScore.IsShown = show && IsVegas;
+        score.IsShown = show && (IsPortrait || IsVegas);
         ArrangeCounters();
     }
 

@@ -10,12 +10,6 @@ public sealed partial class GameCanvasUIManager
     private const float NoticeMiddle = 56, FreecellExplanationBottom = 20;
     private const float AutoCompleteHeight = 118;
 
-    private static readonly HashSet<SolitaireType> GAMES_WITH_SMALL_AUTOCOMPLETE_BUTTON_IN_LANDSCAPE =
-    [
-        SolitaireType.SPIDER_SUIT1, SolitaireType.SPIDER_SUIT2, SolitaireType.SPIDER_SUIT4, SolitaireType.EASY_SPIDERETTE,
-        SolitaireType.SCORPION, SolitaireType.EASY_SCORPION, SolitaireType.SIMPLE_SIMON,
-    ];
-
     private bool isNotificationCurrentlyShown;
     private bool isFreecellExplanationCurrentlyShown;
     private Node notificationRT = null!;
@@ -154,8 +148,7 @@ public sealed partial class GameCanvasUIManager
         autoCompleteDefaultButtonText.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
     }
 
-    private static bool MayHaveSmallAutoCompleteButton =>
-        Game is { } game && GAMES_WITH_SMALL_AUTOCOMPLETE_BUTTON_IN_LANDSCAPE.Contains(game.SolitaireType);
+    private static bool MayHaveSmallAutoCompleteButton => Game?.SolitaireType.IsOfSpiderFamily() == true;
 
     public bool ShouldUseSpiderAutoCompleteButton() => isLandscape && MayHaveSmallAutoCompleteButton;
 

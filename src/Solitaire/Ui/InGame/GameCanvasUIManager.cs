@@ -16,7 +16,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
     private static OptionsManager Options => Singletons.Instance.OptionsManager;
     private static BaseGameController? Game => Singletons.Instance.Game;
     private static GameStartupData? CurrentGame => Singletons.Instance.GameManager.CurrentGameData;
-    private static bool IsJourney => CurrentGame?.PlayMode == PlayMode.JOURNEY;
+    private static bool IsJourney => Singletons.Instance.GameManager.JourneyActive;
 
     public bool isLandscape => !IsPortrait;
 

@@ -28,21 +28,21 @@ public sealed class BottomPanel : Component
 
     private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
 
-    public static BottomPanel On(Node window, Func<string> title, Func<string> note, Action close, Picture? mascot = null)
+    public static BottomPanel On(Node window, Func<string> title, Func<string> note, Action close)
     {
         var made = window.Add<BottomPanel>();
         window.Add<KeyboardPath>();
         made.scrimFade = window.AddScrim(close).Add<CanvasGroup>();
-        made.Build(title, note, close, mascot ?? Kiv.Happy);
+        made.Build(title, note, close);
         return made;
     }
 
-    private void Build(Func<string> title, Func<string> note, Action close, Picture mascot)
+    private void Build(Func<string> title, Func<string> note, Action close)
     {
         panel = new Node("Panel", Node).At(IsPortrait ? Side.Bottom : Side.Middle, 0, 0, WideWidth, 800);
         if (IsPortrait) panel.Pivot = Side.Bottom;
         panelFade = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
-        kiv = IsPortrait ? PeekingKiv.Behind(panel, mascot, Side.TopRight, 150) : PeekingKiv.Behind(panel, mascot, Side.TopLeft, 170, PeekingKiv.Small);
+        kiv = IsPortrait ? PeekingKiv.Behind(panel, Kiv.Happy, Side.TopRight, 150) : PeekingKiv.Behind(panel, Kiv.Happy, Side.TopLeft, 170, PeekingKiv.Small);
         new Node("Ground", panel).Fill().AddPlate(PlateStyle.Panel);
         kiv.AddPaws();
         panel.AddRoundButton(ButtonKind.Soft, "close", close, 44).Node.At(Side.TopRight, Look.PanelEdge, Look.PanelEdge, 88, 88);

@@ -157,13 +157,13 @@ public sealed class ProgressBar : Component
 {
     private Node bar = null!;
 
-    public static ProgressBar On(Node parent, float part, Tone? color = null)
+    public static ProgressBar On(Node parent, float part)
     {
         var node = new Node("Progress", parent).Across(0, 14).Wants(-1, 14);
         node.AddPlate(new PlateStyle(Look.Sunk)).Touchable = false;
         var made = node.Add<ProgressBar>();
         made.bar = new Node("Bar", node).Fill();
-        made.bar.AddPlate(new PlateStyle(color ?? Look.Brand)).Touchable = false;
+        made.bar.AddPlate(new PlateStyle(Look.Brand)).Touchable = false;
         made.Part = part;
         return made;
     }

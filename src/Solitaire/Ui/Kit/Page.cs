@@ -22,9 +22,6 @@ public sealed class Page : Component
     /// <summary>On a narrow screen the same column as <see cref="Left"/>.</summary>
     public Node Right { get; private set; } = null!;
 
-    /// <summary>The whole sheet below the head, for pages that arrange themselves.</summary>
-    public Node Sheet => sheet;
-
     private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
 
     /// <param name="hasTwoColumns">On a wide screen.</param>

@@ -146,9 +146,9 @@ public static class Parts
     }
 
     /// <summary>A line between rows; it begins under their texts.</summary>
-    public static Node AddDivider(this Node parent, float left = Look.WindowEdge, float right = 0)
+    public static Node AddDivider(this Node parent, float left = Look.WindowEdge)
     {
-        var line = new Node("Divider", parent).Across(0, 2, left, right);
+        var line = new Node("Divider", parent).Across(0, 2, left);
         line.AddGround(Look.Line).Touchable = false;
         return line;
     }

@@ -151,14 +151,6 @@ public static class Groups
         return column;
     }
 
-    /// <summary>A card-coloured ground for whatever belongs together; it grows with its content.</summary>
-    public static Node AddCard(this Node column, float padding = Look.Space3, float spacing = Look.Space2)
-    {
-        var card = column.AddColumn(spacing, Padding.All(padding));
-        card.AddPlate(PlateStyle.Group).Touchable = false;
-        return card;
-    }
-
     /// <summary>A list of rows, with a name above it when there is one.</summary>
     public static Node AddRows(this Node column, Func<string>? name = null)
     {

@@ -110,8 +110,9 @@ public static class Look
     public static readonly Shadow[] SideMenuShadow = [new(0,   0,   30,   0.50f, 0.50f, Right: 20)];
 
     /// <summary>Three wide corners and a tight one at the lower right: the shape of tiles and calendar days.</summary>
-    public static SKPath Leaf(SKRect area, float wide = 0.30f, float tight = 0.11f)
+    public static SKPath Leaf(SKRect area)
     {
+        const float wide = 0.30f, tight = 0.11f;
         var side = MathF.Min(area.Width, area.Height);
         var corner = new SKPoint(side * wide, side * wide);
         using var leaf = new SKRoundRect();

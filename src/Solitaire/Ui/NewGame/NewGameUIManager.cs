@@ -98,7 +98,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
     {
         var isJourney = mode == PlayMode.JOURNEY;
         var isFree = mode is not (PlayMode.JOURNEY or PlayMode.DAILY_CHALLENGE or PlayMode.ZIVODAZ_URA);
-        var isVegas = PlayedType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS;
+        var isVegas = PlayedType.IsVegas();
 
         newGameButton.Node.IsActive = isJourney || isFree;
         newGameButton.OnTap = isJourney ? JourneyButtonClicked : StartNewGameClicked;
