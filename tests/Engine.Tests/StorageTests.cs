@@ -70,10 +70,13 @@ public sealed class StorageTests : IDisposable
     public void ACrashWhileWritingLeavesTheOldState()
     {
         Keep("key", "old");
-        File.WriteAllText(FreshFile, "{\"key\": \"hal");
+        var rest = StoreFile + ".1.new";
+        File.WriteAllText(rest, "{\"key\": \"hal");
+        File.SetLastWriteTimeUtc(rest, DateTime.UtcNow.AddDays(-1));
         Assert.Equal("old", new Store(folder).GetText("key"));
         Keep("key", "new");
         Assert.Equal("new", new Store(folder).GetText("key"));
+        Assert.Equal([StoreFile], Directory.GetFiles(folder));
     }
 
     [Fact]

@@ -11,6 +11,9 @@ public sealed class Store : IDisposable
 {
     private const string FileName = "preferences.json";
 
+    // So old, a half-written file belongs to nobody who still runs.
+    private static readonly TimeSpan AgeOfRests = TimeSpan.FromHours(1);
+
     private static readonly JsonWriterOptions Readable = new()
     {
         Indented = true,
@@ -134,6 +137,8 @@ public sealed class Store : IDisposable
         {
             if (File.Exists(fresh)) File.Delete(fresh);
         }
+        foreach (var rest in Directory.EnumerateFiles(Path.GetDirectoryName(path)!, $"{FileName}.*.new"))
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(rest) > AgeOfRests) File.Delete(rest);
     }
 
     private static void WriteFile(string path, Dictionary<string, object> state)

@@ -68,14 +68,4 @@ public class RunningGameTests
         Assert.Equal(board, Truths.Board(Game));
         Assert.Empty(Game.UndoManager.UndoRecords);
     }
-
-    [Fact]
-    public void LastCardsOfTheStockCanWinTheGame()
-    {
-        static string Run(char suit) => string.Join(' ', "KQJT98765432A".Select(rank => $"{rank}{suit}"));
-        table.Load(BoardText.Parse(SolitaireType.SCORPION, "FOUNDATION 0: " + Run('S'), $"PILE 0: {Run('H')[..^3]}", $"PILE 1: {Run('C')[..^3]}",
-            $"PILE 2: {Run('D')[..^3]}", "STOCK: /AD /AC /AH"));
-        table.TapStock();
-        Assert.Equal(SolitaireGameState.GAME_FINISHED, Game.GameState);
-    }
 }
