@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Calyra.Engine;
+using Calyra.Players;
 using SkiaSharp;
 
 namespace Calyra.Solitaire.Tests;
@@ -138,13 +139,11 @@ public sealed partial class LocalizationTests
     public void FieldsKeepTheirProportionsThroughALanguageChange()
     {
         Singletons.Reset();
-        var hub = DispatchProxy.Create<IUiManager, HubWithLanguage>();
-        Singletons.Instance.UIManager = hub;
+        Singletons.Instance.UIManager = new HeadlessUiManager { Localization = new EnglishLocalization(0.94f, 1, 0.94f, 0.9f) };
         var field = new Node("field").Add<Text>();
 
         // The field was shown in a language that makes letters 0.94 and lines 0.9 times as big.
         (field.Size, field.LineSpacing) = (94, -9);
-        ((HubWithLanguage)(object)hub).Localization = new EnglishLocalization(0.94f, 1, 0.94f, 0.9f);
         CalyraCommon.SetTextField(field, new LocalizationText("Hint", FontType.PRIMARY), true);
 
         Assert.Equal(("Hint", 100f, -10f, TextAlignment.Left + TextAlignment.Geometry),
@@ -173,13 +172,5 @@ public sealed partial class LocalizationTests
         {
             if (!SKFontManager.Default.FontFamilies.Contains(TextFont)) Skip = $"The font {TextFont} isn't installed (Debian: fonts-noto-core, fonts-noto-cjk)";
         }
-    }
-
-    public class HubWithLanguage : DispatchProxy
-    {
-        public BaseLocalization? Localization { get; set; }
-
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
-            method!.ReturnType == typeof(BaseLocalization) ? Localization : null;
     }
 }

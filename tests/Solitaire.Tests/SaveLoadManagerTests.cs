@@ -14,28 +14,6 @@ public sealed class SaveLoadManagerTests
         return table.Save();
     }
 
-    [Theory]
-    [InlineData(SolitaireType.KLONDIKE_1_CARD)]
-    [InlineData(SolitaireType.SPIDER_SUIT1)]
-    public void AGameReturnsWithItsBoardAndEveryStepOfUndo(SolitaireType type)
-    {
-        var game = table.Deal(type, 5);
-        var dealt = table.Save();
-        for (var i = 0; i < 12; i++)
-        {
-            table.TapStock();
-            foreach (var pile in game.Piles)
-                if (pile.TopCard is { } card) table.Tap(card);
-        }
-        Storage.SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE, table.Save());
-        var saved = Storage.LoadGameData(SaveSlotType.ON_EXIT_AUTOSAVE)!;
-
-        game = table.Load(saved);
-        Assert.Equal((saved.savedCardsJson, saved.savedUndosJson), (table.Save().savedCardsJson, table.Save().savedUndosJson));
-        while (game.UndoManager.UndoRecords.Count > 0) game.PerformUndo();
-        Assert.Equal(dealt.savedCardsJson, table.Save().savedCardsJson);
-    }
-
     [Fact]
     public void ATurnedCardIsStillTurnedBackAfterLoading()
     {

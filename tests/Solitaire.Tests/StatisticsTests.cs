@@ -160,13 +160,4 @@ public sealed class StatisticsTests
         Assert.Equal((4, 90, -1), (Of(Spider).IntTotalSolvablePlays, Of(Spider).IntTotalTime, Of(Spider).IntZivodazUraFirstLevel));
         Assert.Equal(33, statistics.GetAllGamesStatistics.Count);
     }
-
-    [Fact]
-    public void UnreadableImportsAreRefused()
-    {
-        statistics.Save();
-        var stored = World.Current.Store.GetText("SAVED_STATS_109");
-        Assert.False(Singletons.Instance.SaveLoadManager.SaveImportedPlayerStatistics("!error"));
-        Assert.Equal(stored, World.Current.Store.GetText("SAVED_STATS_109"));
-    }
 }

@@ -101,7 +101,7 @@ public sealed class Clicker
         var zone = random.Next(4) > 0 ? Any(Game.GetDropZones(card)) : Any([.. Game.AllContainers()]);
         var to = zone is null ? Vector2.Zero
             : Stage.PointOn(zone.TopCard is { } top ? Stage.NodeOf(top) : ((BaseSolitaireObjectUIConnector)zone.UIConnector).Node);
-        Host.Press(Stage.PointOn(Stage.NodeOf(card)));
+        Host.Press(Stage.PointOn(card));
         var from = Host.World.Input.PointerPosition;
         var steps = random.Next(1, 8);
         for (var step = 1; step <= steps; step++)

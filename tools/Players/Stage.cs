@@ -40,13 +40,17 @@ public sealed class Stage : IDisposable
     {
         var cards = Game.GetAllDraggableCards().FindAll(card => Game.GetDropZones(card).Count > 0);
         if (Game.Stock?.TopCard is { } top) cards.Add(top);
-        if (cards.Count > 0) ((CardUIConnector)cards[random.Next(cards.Count)].CardUIConnector).CardClicked();
+        if (cards.Count > 0) ViewOf(cards[random.Next(cards.Count)]).CardClicked();
     }
 
     /// <summary>Near the upper edge, which other cards leave free.</summary>
     public static Vector2 PointOn(Node node) => node.ToScreenPoint(new Vector2(0, -0.06f * node.Height));
 
-    public static Node NodeOf(Card card) => ((CardUIConnector)card.CardUIConnector).Node;
+    public static Vector2 PointOn(Card card) => PointOn(NodeOf(card));
+
+    public static CardUIConnector ViewOf(Card card) => (CardUIConnector)card.CardUIConnector;
+
+    public static Node NodeOf(Card card) => ViewOf(card).Node;
 
     /// <summary>Where the next card of a container would be touched.</summary>
     private static Vector2 PointFor(BaseSolitaireObject container)
@@ -70,7 +74,7 @@ public sealed class Stage : IDisposable
     public void Drag(Card card, BaseSolitaireObject destination)
     {
         LetCardsRest();
-        Host.Drag(PointOn(NodeOf(card)), PointFor(destination), steps: 3);
+        Host.Drag(PointOn(card), PointFor(destination), steps: 3);
         LetCardsRest();
     }
 
@@ -84,7 +88,7 @@ public sealed class Stage : IDisposable
     /// <summary>Takes up a card that has somewhere to go and holds it over the middle of the board.</summary>
     public void HoldSomething()
     {
-        var start = PointOn(NodeOf(Game.GetAllDraggableCards().MaxBy(card => Game.GetDropZones(card).Count)!));
+        var start = PointOn(Game.GetAllDraggableCards().MaxBy(card => Game.GetDropZones(card).Count)!);
         Host.Press(start);
         Host.Move(Vector2.Lerp(start, Host.World.ScreenSize / 2, 0.8f));
     }
@@ -101,7 +105,7 @@ public sealed class Stage : IDisposable
 
     private static string? WrongOf(Card card, BaseSolitaireObject container, int place)
     {
-        var view = (CardUIConnector)card.CardUIConnector;
+        var view = ViewOf(card);
         var due = container.UIConnector.GetAnchoredPositionForCard(place);
         var picture = Singletons.Instance.UiHub.GetCardSprite(card.Suit, card.Rank, card.IsFacingFront);
         return !view.Exists() ? "has no view"
@@ -109,7 +113,7 @@ public sealed class Stage : IDisposable
             : Vector2.Distance(view.Node.AnchoredPosition, due) > Tolerance ? $"is shown at {view.Node.AnchoredPosition} instead of {due}"
             : view.Node.Rotation != Vector3.Zero ? "stands askew"
             : view.Get<Image>()!.Picture != picture ? "shows the wrong side"
-            : due.X > 0 && place > 0 && ((CardUIConnector)container.Cards[place - 1].CardUIConnector).Node.SiblingIndex > view.Node.SiblingIndex ? "lies below the card it covers"
+            : due.X > 0 && place > 0 && NodeOf(container.Cards[place - 1]).SiblingIndex > view.Node.SiblingIndex ? "lies below the card it covers"
             : null;
     }
 
@@ -120,9 +124,21 @@ public sealed class Stage : IDisposable
         var saved = BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"FOUNDATION 0: {Suit('H')}", $"FOUNDATION 1: {Suit('C')}", $"FOUNDATION 2: {Suit('D')}",
             $"FOUNDATION 3: {Suit('S')[..^3]}", "PILE 0: KS");
         saved.savedStatsJson = RecordJson.Write(new SavedStats { score = 1040, moves = 117, time = 271, wasGamePlayed = true });
+        Load(saved);
+        ViewOf(Game.Piles[0].TopCard!).CardClicked();
+    }
+
+    public void Load(SavedGame saved)
+    {
         Singletons.Instance.GameManager.StartGameRequested(new GameStartupData { SolitaireType = saved.gameType, PlayMode = PlayMode.RANDOM, SavedGame = saved });
         Host.Seconds(1);
-        ((CardUIConnector)Game.Piles[0].TopCard!.CardUIConnector).CardClicked();
+    }
+
+    /// <summary>Taps the uppermost text that says this, and waits for what follows.</summary>
+    public void Tap(string words)
+    {
+        Host.Tap(Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == words).Node);
+        Host.Seconds(1);
     }
 
     public void Dispose() => Host.Dispose();

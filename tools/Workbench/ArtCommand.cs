@@ -12,11 +12,11 @@ public sealed class ArtCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        string? Option(string name) => Array.IndexOf(arguments, "--" + name) is >= 0 and var at && at + 1 < arguments.Length ? arguments[at + 1] : null;
-        var set = Option("set") is { } id ? int.Parse(id) : (int?)null;
-        var width = float.Parse(Option("width") ?? "210");
-        var aspect = Option("aspect") is { } given ? float.Parse(given) : (float?)null;
-        var rows = (Option("sheet") ?? "faces") switch
+        var options = new CommandOptions(arguments);
+        int? set = options.Has("set") ? options.Get("set", 0) : null;
+        var width = options.Get("width", 210f);
+        float? aspect = options.Has("aspect") ? options.Get("aspect", 1f) : null;
+        var rows = options.Get("sheet", "faces") switch
         {
             "faces" => Faces(CardFrontStyles.All[set ?? 0]),
             "variants" => Variants(),
@@ -32,15 +32,9 @@ public sealed class ArtCommand : ICommand
             var before = Environment.CpuUsage.TotalTime;
             using var sheet = Draw(rows, width, aspect, gap: 18);
             Console.WriteLine($"{rows.Sum(row => row.Length)} pictures in {(Environment.CpuUsage.TotalTime - before).TotalMilliseconds:0} ms");
-            if (round == 1) Save(sheet, Option("out"));
+            if (round == 1) File.WriteAllBytes(options.Get("out", "art.png"), sheet.ToPng());
         }
         return 0;
-    }
-
-    private static void Save(SKImage image, string? file)
-    {
-        using var data = image.Encode(SKEncodedImageFormat.Png, 90);
-        File.WriteAllBytes(file ?? "art.png", data.ToArray());
     }
 
     private static Picture[][] Faces(CardFrontStyle style) =>

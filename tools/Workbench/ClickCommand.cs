@@ -11,9 +11,9 @@ public sealed class ClickCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var options = arguments.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
-        var games = int.Parse(options.GetValueOrDefault("--games", "100"));
-        var seed = int.Parse(options.GetValueOrDefault("--seed", "1"));
+        var options = new CommandOptions(arguments);
+        var games = options.Get("games", 100);
+        var seed = options.Get("seed", 1);
         var (moves, undos, won) = (0, 0, 0);
         var failures = Crew.Run(games, () => new Stage(), (stage, game) =>
         {

@@ -1,3 +1,4 @@
+using Calyra.Engine;
 using SkiaSharp;
 
 namespace Calyra.Workbench;
@@ -20,7 +21,6 @@ public static class ContactSheet
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var sheet = surface.Snapshot();
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
-        return data.ToArray();
+        return sheet.ToPng();
     }
 }

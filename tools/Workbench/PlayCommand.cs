@@ -11,10 +11,10 @@ public sealed class PlayCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var options = arguments.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
-        var games = int.Parse(options.GetValueOrDefault("--games", "100"));
-        var seed = int.Parse(options.GetValueOrDefault("--seed", "1"));
-        var types = options.TryGetValue("--type", out var name) ? [Enum.Parse<SolitaireType>(name)] : Enum.GetValues<SolitaireType>();
+        var options = new CommandOptions(arguments);
+        var games = options.Get("games", 100);
+        var seed = options.Get("seed", 1);
+        var types = options.Has("type") ? [options.Get("type", SolitaireType.KLONDIKE_1_CARD)] : Enum.GetValues<SolitaireType>();
 
         var failed = 0;
         foreach (var type in types)

@@ -17,9 +17,9 @@ public sealed class ShotCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var options = new ShotOptions(arguments);
+        var options = new CommandOptions(arguments);
         var scene = arguments.FirstOrDefault("game");
-        File.WriteAllBytes(options.Out,
+        File.WriteAllBytes(options.Get("out", "shot.png"),
             KitScenes.All.ContainsKey(scene) ? DrawKit(options, scene)
             : scene == "loading" ? DrawStart(options)
             : scene == "games" ? DrawAllGames(options)
@@ -28,14 +28,14 @@ public sealed class ShotCommand : ICommand
         return 0;
     }
 
-    private static byte[] DrawKit(ShotOptions options, string scene)
+    private static byte[] DrawKit(CommandOptions options, string scene)
     {
         using var host = KitScenes.Show(KitScenes.All[scene], options.Size.Width, options.Size.Height, options.Has("dark"));
         host.Seconds(options.Get("time", 2f));
         return host.Picture();
     }
 
-    private static byte[] DrawStart(ShotOptions options)
+    private static byte[] DrawStart(CommandOptions options)
     {
         Singletons.Reset();
         using var host = new HeadlessHost(options.Size.Width, options.Size.Height);
@@ -46,7 +46,7 @@ public sealed class ShotCommand : ICommand
         return host.Picture();
     }
 
-    private static byte[] DrawGame(ShotOptions options, SolitaireType type)
+    private static byte[] DrawGame(CommandOptions options, SolitaireType type)
     {
         using var stage = new Stage(options.Size.Width, options.Size.Height);
         var settings = Singletons.Instance.OptionsManager;
@@ -77,7 +77,7 @@ public sealed class ShotCommand : ICommand
         return stage.Host.Picture();
     }
 
-    private static byte[] DrawAllGames(ShotOptions options)
+    private static byte[] DrawAllGames(CommandOptions options)
     {
         var types = Enum.GetValues<SolitaireType>();
         var pictures = new byte[types.Length][];
@@ -86,7 +86,7 @@ public sealed class ShotCommand : ICommand
     }
 
     /// <summary>Nine moments on the way to a new board.</summary>
-    private static byte[] DrawDeal(ShotOptions options)
+    private static byte[] DrawDeal(CommandOptions options)
     {
         using var stage = new Stage(options.Size.Width, options.Size.Height);
         stage.Deal(options.Get("type", SolitaireType.KLONDIKE_1_CARD), options.Get("deal", 1));

@@ -70,6 +70,12 @@ public static class CanvasDrawing
         return builder.Detach();
     }
 
+    public static byte[] ToPng(this SKImage image)
+    {
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
     public static float PixelsPerUnit(this SKCanvas canvas)
     {
         var m = canvas.TotalMatrix;

@@ -19,7 +19,6 @@ internal static class SceneView
         Draw(world, surface.Canvas);
         if (!DrawerOf(world).IsSettled) Draw(world, surface.Canvas);
         using var image = surface.Snapshot();
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return image.ToPng();
     }
 }

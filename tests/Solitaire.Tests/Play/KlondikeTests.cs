@@ -12,7 +12,7 @@ public class KlondikeTests
     public void FirstDealLooksAsEverybodyKnowsIt()
     {
         table.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
-        Assert.Equal("4S 7D QC JS TS 5S 6S", string.Join(' ', Game.Piles.Select(pile => CardNotation.Of(pile.TopCard!))));
+        Assert.Equal("4S 7D QC JS TS 5S 6S", string.Join(' ', Game.Piles.Select(pile => BoardText.Of(pile.TopCard!))));
     }
 
     [Theory]
@@ -24,7 +24,7 @@ public class KlondikeTests
         for (var pass = 0; pass < 2; pass++)
         {
             table.TapStock();
-            Assert.Equal(firstCard, CardNotation.Of(Game.Waste!.TopCard!));
+            Assert.Equal(firstCard, BoardText.Of(Game.Waste!.TopCard!));
             while (Game.Stock!.NotEmpty) table.TapStock();
             table.TapStock();
             Assert.Equal((24, 0), (Game.Stock.CardsCount, Game.Waste.CardsCount));

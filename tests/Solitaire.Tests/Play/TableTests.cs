@@ -1,7 +1,8 @@
 using System.Numerics;
 using Calyra.Players;
+using static Calyra.Players.Stage;
 
-namespace Calyra.Solitaire.Tests.Play;
+namespace Calyra.Solitaire.Tests;
 
 /// <summary>The board of the whole program, in a window that nobody sees.</summary>
 public sealed class TableTests
@@ -10,13 +11,9 @@ public sealed class TableTests
 
     private static Vector2 PlaceOf(BaseSolitaireObject container) => ((BaseSolitaireObjectUIConnector)container.UIConnector).Node.AnchoredPosition;
 
-    private static CardUIConnector ViewOf(Card card) => (CardUIConnector)card.CardUIConnector;
-
-    private static Vector2 PointOn(Card card) => ViewOf(card).Node.ToScreenPoint(new Vector2(0, -10));
-
-    private static Stage Deal(SolitaireType type, int dealNumber = 1, int width = 1074, int height = 1905)
+    private static Stage Deal(SolitaireType type, int dealNumber = 1)
     {
-        var stage = new Stage(width, height);
+        var stage = new Stage();
         stage.Deal(type, dealNumber);
         stage.Host.Seconds(1);
         return stage;
@@ -29,9 +26,8 @@ public sealed class TableTests
     [Fact]
     public void WonGamesCanBeWonWithTheMouse()
     {
-        var games = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Play", "WonGames.txt")).Select(line => line.Split(' ', 2))
-            .DistinctBy(line => line[0]).ToList();
-        Assert.Empty(Crew.Run(games.Count, () => new Stage(), (stage, game) => Proof.PlayOnStage(stage, Enum.Parse<SolitaireType>(games[game][0]), games[game][1])));
+        var games = WholeGamesTests.WonGames.DistinctBy(game => game.Type).ToList();
+        Assert.Empty(Crew.Run(games.Count, () => new Stage(), (stage, game) => Proof.PlayOnStage(stage, games[game].Type, games[game].Moves)));
     }
 
     [Fact]
@@ -80,9 +76,7 @@ public sealed class TableTests
     public void TheLastCardOfALongPileIsNotHiddenByTheMenuBar(string pile, float visiblePart)
     {
         using var stage = new Stage(1905, 1074);
-        var saved = BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"PILE 6: {pile}", "STOCK: /AH");
-        Singletons.Instance.GameManager.StartGameRequested(new GameStartupData { SolitaireType = saved.gameType, PlayMode = PlayMode.RANDOM, SavedGame = saved });
-        stage.Host.Seconds(1);
+        stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"PILE 6: {pile}", "STOCK: /AH"));
         var card = ViewOf(stage.Game.Piles[6].TopCard!).Node;
         Assert.InRange(card.ToScreenPoint(new Vector2(0, -card.Height * visiblePart)).Y, Singletons.Instance.GameCanvasUIManager!.menuBarRT.Height, 1074);
     }
@@ -139,7 +133,7 @@ public sealed class TableTests
         var game = stage.Game;
         var card = game.Piles[0].TopCard!;
         var half = ViewOf(card).Node.Width * Hub.GetGameCanvasScale() / 2;
-        var cell = ((CellUIConnector)game.Cells[1].UIConnector).Node.ToScreenPoint(new Vector2(0, -10));
+        var cell = PointOn(((CellUIConnector)game.Cells[1].UIConnector).Node);
 
         stage.Host.Drag(PointOn(card), cell + new Vector2(half * 0.6f, 0));
         Assert.Equal(game.Cells[1], game.GetCardContainerObject(card));

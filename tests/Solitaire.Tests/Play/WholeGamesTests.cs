@@ -19,10 +19,14 @@ public class WholeGamesTests
     [Fact]
     public void ACompletionThatIsOfferedWins() => PlayWonGames((proof, table) => proof.PlayAndComplete(table));
 
+    /// <summary>Each with its deal number before the moves.</summary>
+    internal static IEnumerable<(SolitaireType Type, string Moves)> WonGames =>
+        File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Play", "WonGames.txt")).Select(line => line.Split(' ', 2))
+            .Select(parts => (Enum.Parse<SolitaireType>(parts[0]), parts[1]));
+
     private static void PlayWonGames(Action<Proof, Table> play)
     {
-        var games = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Play", "WonGames.txt")).Select(line => line.Split(' ', 2))
-            .Select(parts => Proof.OfDeal(Enum.Parse<SolitaireType>(parts[0]), parts[1])).ToList();
+        var games = WonGames.Select(game => Proof.OfDeal(game.Type, game.Moves)).ToList();
         Assert.Empty(Crew.Run(games.Count, (table, game) => play(games[game], table)));
     }
 }

@@ -1,7 +1,7 @@
 using Calyra.Engine;
 using Calyra.Players;
 
-namespace Calyra.Solitaire.Tests.Ui;
+namespace Calyra.Solitaire.Tests;
 
 public sealed class GameChoiceTests
 {

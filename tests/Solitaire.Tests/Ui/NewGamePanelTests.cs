@@ -1,7 +1,7 @@
 using Calyra.Engine;
 using Calyra.Players;
 
-namespace Calyra.Solitaire.Tests.Ui;
+namespace Calyra.Solitaire.Tests;
 
 public sealed class NewGamePanelTests : IDisposable
 {
@@ -17,12 +17,6 @@ public sealed class NewGamePanelTests : IDisposable
     private void Open(NewGameOpenSource source = NewGameOpenSource.GAME)
     {
         Singletons.Instance.UiHub.DisplayNewGameMenu(source);
-        stage.Host.Seconds(0.5f);
-    }
-
-    private void Tap(string words)
-    {
-        stage.Host.Tap(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == words).Node);
         stage.Host.Seconds(0.5f);
     }
 
@@ -51,11 +45,11 @@ public sealed class NewGamePanelTests : IDisposable
         stage.Host.Seconds(1);
         Assert.NotEqual(dealt, Truths.Board(stage.Game));
         Open();
-        Tap("Restart");
+        stage.Tap("Restart");
         stage.Host.Seconds(1);
         Assert.Equal(dealt, Truths.Board(stage.Game));
         Open();
-        Tap("New Game");
+        stage.Tap("New Game");
         stage.Host.Seconds(1);
         Assert.NotEqual(dealt, Truths.Board(stage.Game));
         Assert.False(Windows.AreAnyWindowsOpen());
@@ -77,7 +71,7 @@ public sealed class NewGamePanelTests : IDisposable
         var options = Singletons.Instance.OptionsManager;
         var before = options.OnlySolvableGames;
         Open();
-        Tap("Deal only games that can be won");
+        stage.Tap("Deal only games that can be won");
         Assert.Equal(!before, options.OnlySolvableGames);
     }
 

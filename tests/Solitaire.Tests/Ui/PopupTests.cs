@@ -1,7 +1,7 @@
 using Calyra.Engine;
 using Calyra.Players;
 
-namespace Calyra.Solitaire.Tests.Ui;
+namespace Calyra.Solitaire.Tests;
 
 public sealed class PopupTests : IDisposable
 {
@@ -13,12 +13,6 @@ public sealed class PopupTests : IDisposable
     private static GameManager Manager => Singletons.Instance.GameManager;
     private static OptionsManager Options => Singletons.Instance.OptionsManager;
 
-    private void Tap(string words)
-    {
-        stage.Host.Tap(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == words).Node);
-        stage.Host.Seconds(1);
-    }
-
     [Fact]
     public void EveryQuestionAndMessageSaysSomethingAndCloses()
     {
@@ -29,7 +23,7 @@ public sealed class PopupTests : IDisposable
             stage.Host.Seconds(2.1f);
             var words = stage.Host.World.Root.FindAll<Popup>().Single().Node.FindAll<Text>().Select(text => text.Content).ToList();
             Assert.True(words.Count >= 2 && words.TrueForAll(word => word.Length > 0), $"{row.WindowType}");
-            Tap(row.Template is "PopupMessage" or "VegasWinRateMessage" ? "Close" : "No");
+            stage.Tap(row.Template is "PopupMessage" or "VegasWinRateMessage" ? "Close" : "No");
             Assert.False(Windows.AreAnyWindowsOpen(), $"{row.WindowType}");
         }
     }
@@ -40,7 +34,7 @@ public sealed class PopupTests : IDisposable
         Manager.UserRequestedToLoadGame();
         Assert.Equal(WindowType.NO_GAME_TO_LOAD, Windows.GetTopWindow());
         stage.Host.Seconds(0.5f);
-        Tap("Close");
+        stage.Tap("Close");
         stage.TapSomething(new Random(1));
         stage.Host.Seconds(1);
         var saved = Truths.Board(stage.Game);
@@ -49,7 +43,7 @@ public sealed class PopupTests : IDisposable
 
         Manager.UserRequestedToLoadGame();
         stage.Host.Seconds(0.5f);
-        Tap("Yes");
+        stage.Tap("Yes");
         Assert.Equal(saved, Truths.Board(stage.Game));
         Assert.False(Windows.AreAnyWindowsOpen());
     }
@@ -67,17 +61,17 @@ public sealed class PopupTests : IDisposable
         stage.Host.Seconds(0.5f);
         var box = stage.Host.World.Root.FindAll<CheckBox>(includeInactive: false).Single();
         Assert.False(box.IsOn);
-        Tap("Don't ask me again");
+        stage.Tap("Don't ask me again");
         Assert.True(box.IsOn);
         Assert.False(Options.ShowStreakWillBeLostWarning);
         Options.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
         Assert.False(box.IsOn);
 
-        Tap("No");
+        stage.Tap("No");
         Assert.Equal(board, Truths.Board(stage.Game));
         Manager.StartGameRequested(GameStartupData.SetNewGame(SolitaireType.EASY_GOLF));
         stage.Host.Seconds(0.5f);
-        Tap("Yes");
+        stage.Tap("Yes");
         Assert.Equal(SolitaireType.EASY_GOLF, stage.Game.SolitaireType);
     }
 

@@ -1,7 +1,7 @@
 using Calyra.Engine;
 using Calyra.Players;
 
-namespace Calyra.Solitaire.Tests.Ui;
+namespace Calyra.Solitaire.Tests;
 
 /// <summary>The frame of every screen: the stack of windows, and what the hub does for the display as a whole.</summary>
 public sealed class WindowTests

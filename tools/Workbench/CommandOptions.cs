@@ -2,11 +2,9 @@ using System.Globalization;
 
 namespace Calyra.Workbench;
 
-/// <summary>What a picture is to show: words after two hyphens, some with a value.</summary>
-public sealed class ShotOptions(string[] arguments)
+/// <summary>What a command is told: words after two hyphens, some with a value.</summary>
+public sealed class CommandOptions(string[] arguments)
 {
-    public string Out => Get("out", "shot.png");
-
     public (int Width, int Height) Size =>
         Get("size", "1074x1905").Split('x').Select(int.Parse).ToArray() is [var width, var height] ? (width, height) : throw new ArgumentException("--size WxH");
 
