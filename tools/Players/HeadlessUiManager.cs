@@ -16,7 +16,7 @@ public sealed class HeadlessUiManager : IUiManager
     private Action? redraw;
 
     public bool IsPortraitOrientation { get; init; }
-    public BaseLocalization Localization { get; init; } = Dictionaries.LanguageDictionary[Language.ENGLISH].Create<BaseLocalization>(0f, 0f, 0f, 0f);
+    public BaseLocalization Localization { get; init; } = BaseLocalization.Create(Language.ENGLISH, predecessor: null);
     public bool IsMovementInProcess => uncompletedMoves > 0 || sequences.Count > 0;
 
     /// <summary>The windows that this screen could open, and those that were opened.</summary>

@@ -11,7 +11,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public abstract partial class BaseLocalization
 {
-    private const int HighestGameNumber = 10_000_000;
+    private const int HighestGameNumber = Constants.MAXIMUM_SEED_NUMBER;
 
     private readonly LanguageFile file;
 

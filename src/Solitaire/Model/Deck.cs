@@ -58,7 +58,7 @@ public sealed class Deck
 
     private List<Card> Build(DeckRules rules, Rank topRank)
     {
-        var cards = new List<Card>(rules.NumberOfCardsInDeck);
+        var built = new List<Card>(rules.NumberOfCardsInDeck);
         switch (rules.DeckShuffleType)
         {
             case DeckShuffleType.CLASSIC_FREECELL:
@@ -75,14 +75,14 @@ public sealed class Deck
                     foreach (var suit in SuitsInBuildOrder.Where(rules.IsWith)) AddSuit(suit);
                 break;
         }
-        return cards;
+        return built;
 
         void AddSuit(Suit suit)
         {
             for (var rank = Rank.ACE; rank <= topRank; rank++) AddCard(suit, rank);
         }
 
-        void AddCard(Suit suit, Rank rank) => cards.Add(new Card(cardsNumerator++, suit, rank));
+        void AddCard(Suit suit, Rank rank) => built.Add(new Card(cardsNumerator++, suit, rank));
     }
 
     private static void RotateGroupsOfFour(List<Card> cards)

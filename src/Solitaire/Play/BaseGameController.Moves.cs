@@ -115,10 +115,10 @@ public abstract partial class BaseGameController
         if (isNewSequence) InGameStats.RecordMove(destination, card, true);
     }
 
-    public void AddCardToTop(BaseSolitaireObject destination, Card card, bool shouldPlaySFX) =>
-        AddCardsToTop(destination, [card], shouldPlaySFX);
+    public void AddCardToTop(BaseSolitaireObject destination, Card card, bool shouldPlaySfx) =>
+        AddCardsToTop(destination, [card], shouldPlaySfx);
 
-    public void AddCardsToTop(BaseSolitaireObject destination, IReadOnlyList<Card> cards, bool shouldPlaySFX)
+    public void AddCardsToTop(BaseSolitaireObject destination, IReadOnlyList<Card> cards, bool shouldPlaySfx)
     {
         var origins = new IContainerView?[cards.Count];
         for (var i = 0; i < cards.Count; i++)
@@ -126,7 +126,7 @@ public abstract partial class BaseGameController
             origins[i] = GetCardContainerObject(cards[i])?.UIConnector;
             destination.AddCardToTop(cards[i], i == cards.Count - 1);
         }
-        var sound = shouldPlaySFX && !ExistsFullStreakToGoToFoundation(destination) ? SoundOfMoveTo(destination) : null;
+        var sound = shouldPlaySfx && !ExistsFullStreakToGoToFoundation(destination) ? SoundOfMoveTo(destination) : null;
         for (var i = 0; i < cards.Count; i++)
             uiManager.AddMove(new Move(MoveType.CHANGE_CONTAINER, GameState == SolitaireGameState.AUTO_COMPLETE,
                 cards[i].CardUIConnector, origins[i], destination.UIConnector, i == 0 ? sound : null));

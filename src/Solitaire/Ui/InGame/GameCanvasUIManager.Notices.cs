@@ -9,6 +9,7 @@ public sealed partial class GameCanvasUIManager
 {
     private const float NoticeMiddle = 56, FreecellExplanationBottom = 20;
     private const float AutoCompleteHeight = 118;
+    private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
     private bool isNotificationCurrentlyShown;
     private bool isFreecellExplanationCurrentlyShown;
@@ -85,11 +86,11 @@ public sealed partial class GameCanvasUIManager
         notificationRT.IsActive = true;
     }
 
-    public IEnumerator<Wait?> ShowTimedNotification(string text, string icon = "hint")
+    public IEnumerator<Wait?> ShowTimedNotification(string text, string icon)
     {
         ShowNotification(text, icon);
-        yield return Wait.Seconds(AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration);
-        yield return Run(CalyraCommon.Animate(AllElementsForUIFromInspector.notificationFadeOutDuration, t => notificationCanvasGroup.Alpha = 1 - t));
+        yield return Wait.Seconds(SecondsBeforeFade);
+        yield return Run(CalyraCommon.FadeCanvasGroup(notificationCanvasGroup, AllElementsForUIFromInspector.notificationFadeOutDuration, 1, 0));
         HideNotification();
     }
 
@@ -109,7 +110,7 @@ public sealed partial class GameCanvasUIManager
     public IEnumerator<Wait?> ShowTimedFreecellExplanation()
     {
         ShowFreecellExplanation();
-        yield return Wait.Seconds(AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration);
+        yield return Wait.Seconds(SecondsBeforeFade);
         yield return Run(FadeOutFreecellExplanation());
     }
 

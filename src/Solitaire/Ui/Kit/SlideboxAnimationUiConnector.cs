@@ -26,11 +26,11 @@ public sealed class SlideboxAnimationUiConnector : Component
         return made;
     }
 
-    public void RunSlideboxAnimation(bool shouldPlaySFX, float delayBeforeStartInSeconds)
+    public void RunSlideboxAnimation(bool shouldPlaySfx, float delayBeforeStartInSeconds)
     {
         StopSlidebox();
         windowWhenOpened = Singletons.Instance.WindowManager.GetTopWindow();
-        Run(ShowSlideboxStep(shouldPlaySFX, delayBeforeStartInSeconds));
+        Run(ShowSlideboxStep(shouldPlaySfx, delayBeforeStartInSeconds));
     }
 
     public void StopSlidebox()
@@ -39,14 +39,14 @@ public sealed class SlideboxAnimationUiConnector : Component
         mask.IsActive = false;
     }
 
-    private IEnumerator<Wait?> ShowSlideboxStep(bool shouldPlaySFX, float delay)
+    private IEnumerator<Wait?> ShowSlideboxStep(bool shouldPlaySfx, float delay)
     {
         yield return Wait.Seconds(delay);
         mask.IsActive = true;
         for (var pass = 1; pass <= Passes; pass++)
         {
             // Whoever went on to another window doesn't look at this button.
-            if (pass == 1 && shouldPlaySFX && Singletons.Instance.WindowManager.GetTopWindow() == windowWhenOpened)
+            if (pass == 1 && shouldPlaySfx && Singletons.Instance.WindowManager.GetTopWindow() == windowWhenOpened)
                 Singletons.Instance.UiHub.PlaySFX(SoundableActions.SLIDEBOX_MOVE);
             var distance = new Vector2(mask.Width + BoxWidth, 0);
             yield return Run(CalyraCommon.MoveRT(slideBox, new Vector2(-BoxWidth / 2, 0), distance, TransitionSeconds));

@@ -26,7 +26,7 @@ public abstract class AbstractUiWindow : Component
     /// <summary>Called at every opening, when the window is already visible.</summary>
     public virtual void Initialize(WindowType windowType) => this.windowType = windowType;
 
-    public virtual void CloseSelf() => WindowManager.CloseWindow(windowType, mayResumeTime: true, shouldPlaySFX: true);
+    public virtual void CloseSelf() => WindowManager.CloseWindow(windowType, mayResumeTime: true, shouldPlaySfx: true);
 
     public virtual void BackClicked() { }
 

@@ -80,9 +80,9 @@ public sealed class WindowManager : Component
         return window;
     }
 
-    public void CloseWindow(WindowType windowType, bool mayResumeTime, bool shouldPlaySFX)
+    public void CloseWindow(WindowType windowType, bool mayResumeTime, bool shouldPlaySfx)
     {
-        if (shouldPlaySFX) Hub.PlaySFX(SoundableActions.CLOSE_MENU);
+        if (shouldPlaySfx) Hub.PlaySFX(SoundableActions.CLOSE_MENU);
         Singletons.Instance.AnalyticsManager?.LogCrashlytics("Close window " + windowType);
         var index = openWindows.FindLastIndex(entry => entry.Type == windowType);
         if (index >= 0)
@@ -103,7 +103,7 @@ public sealed class WindowManager : Component
 
     public void CloseTopWindow()
     {
-        if (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: true, shouldPlaySFX: true);
+        if (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: true, shouldPlaySfx: true);
     }
 
     public void BackClickedTopWindow() => openWindows.LastOrDefault()?.Window.BackClicked();
@@ -111,7 +111,7 @@ public sealed class WindowManager : Component
     /// <summary>With the same type on both sides the window starts afresh.</summary>
     public void ReplaceWindow(WindowType oldWindowType, WindowType newWindowType, bool shouldPlaySfx)
     {
-        CloseWindow(oldWindowType, mayResumeTime: false, shouldPlaySFX: false);
+        CloseWindow(oldWindowType, mayResumeTime: false, shouldPlaySfx: false);
         OpenWindow(newWindowType, shouldPlaySfx);
     }
 
@@ -134,7 +134,7 @@ public sealed class WindowManager : Component
     private List<WindowType> CloseAll()
     {
         var types = openWindows.ConvertAll(entry => entry.Type);
-        while (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: false, shouldPlaySFX: false);
+        while (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: false, shouldPlaySfx: false);
         return types;
     }
 
