@@ -15,7 +15,7 @@ public sealed class World
     [ThreadStatic] private static World? current;
 
     private readonly ConcurrentQueue<Action> posted = new();
-    private readonly CallbackList<Component> firstRuns = new();
+    private readonly CallbackList<Component> firstRuns = new(callsOnce: true);
     private readonly CallbackList<IEachFrame> eachFrame = new();
     private readonly CallbackList<ILateInFrame> lateInFrame = new();
     private readonly List<Component> running = [];
@@ -206,8 +206,11 @@ public sealed class World
         else Log.Error($"{name}: {exception}");
     }
 
-    /// <summary>Callbacks in the order of enabling; members may come and go while it runs.</summary>
-    private sealed class CallbackList<T> where T : class
+    /// <summary>
+    /// Callbacks in the order of enabling; members may come and go while it runs. Nobody is called every frame before his
+    /// first run.
+    /// </summary>
+    private sealed class CallbackList<T>(bool callsOnce = false) where T : class
     {
         private readonly List<T?> members = [];
         private int runsAt = -1;
@@ -226,16 +229,15 @@ public sealed class World
         public bool RunAll(World world, Action<T> run)
         {
             if (members.Count == 0) return false;
-            var isFirstRun = typeof(T) == typeof(Component);
             for (runsAt = 0; runsAt < members.Count; runsAt++)
             {
                 if (members[runsAt] is not { } member) continue;
-                if (!isFirstRun && member is Component { HasRun: false }) continue;
+                if (!callsOnce && member is Component { HasRun: false }) continue;
                 try { run(member); }
                 catch (Exception exception) { world.Fail(member, exception); }
             }
             runsAt = -1;
-            if (isFirstRun) members.Clear();
+            if (callsOnce) members.Clear();
             else members.RemoveAll(static member => member is null);
             return true;
         }

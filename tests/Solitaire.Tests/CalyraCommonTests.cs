@@ -8,7 +8,11 @@ public sealed class CalyraCommonTests : IDisposable
 
     public CalyraCommonTests() => Log.Sink = (level, line) => log.Add($"{level} {line}");
 
-    public void Dispose() => Log.Sink = null;
+    public void Dispose()
+    {
+        Log.Sink = null;
+        Settings.Current = null;
+    }
 
     [Theory]
     [InlineData(59.99f, "0:59", "59:9900000")]
@@ -54,6 +58,18 @@ public sealed class CalyraCommonTests : IDisposable
     {
         CalyraCommon.LogInfoInParts(new string('x', 951));
         Assert.Equal(["Information calyraInfo 1/2: " + new string('x', 950), "Information calyraInfo 2/2: x"], log);
+    }
+
+    [Fact]
+    public void TellsServersWhoAsks()
+    {
+        Settings.Current = new Settings { Edition = ApplicationType.ANDROID_FREECELL, ServerKey = "c" };
+        using var host = new HeadlessHost();
+        Assert.Equal(("f", "900150983cd24fb0d6963f7d28e17f72"), (CalyraCommon.GetApplicationCode(), CalyraCommon.ServerMD5Sum("ab")));
+        Assert.Equal("unknown", CalyraCommon.GetBase64DeviceModelName());
+        host.Device.Model = "Desktop é";
+        Assert.Equal("RGVza3RvcCDDqQ==", CalyraCommon.GetBase64DeviceModelName());
+        Assert.Equal(("cz", "xx"), (CalyraCommon.GetIsoLanguageCode(Language.CZECH), CalyraCommon.GetIsoLanguageCode((Language)34)));
     }
 
     [Fact]

@@ -29,9 +29,6 @@ public class Device
     /// <summary>The system's language as two or three letters.</summary>
     public string Language { get; set; } = "en";
 
-    /// <summary>Language and country, such as "en-US".</summary>
-    public string Culture { get; set; } = "en-US";
-
     public string Model { get; set; } = "n/a";
 
     /// <summary>Only mobile systems have one; -1 elsewhere.</summary>
@@ -41,7 +38,6 @@ public class Device
 
     public virtual bool IsNetworkReachable { get; set; } = true;
     public virtual string Clipboard { get; set; } = "";
-    public string? OpenedAddress { get; private set; }
 
     public bool IsPortrait => ScreenSize.Y >= ScreenSize.X;
 
@@ -53,7 +49,6 @@ public class Device
             Log.Warning($"Not a web, mail or store address: {address}");
             return false;
         }
-        OpenedAddress = address;
         return Open(address);
     }
 

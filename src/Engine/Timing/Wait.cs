@@ -3,8 +3,6 @@ namespace Calyra.Engine;
 /// <summary>What a timed step waits for: yielded by a routine; null is the next frame.</summary>
 public abstract class Wait
 {
-    public static readonly Wait NextFrame = new FrameWait();
-
     /// <summary>After layout and drawing of this frame.</summary>
     public static readonly Wait EndOfFrame = new FrameEndWait();
 
@@ -18,11 +16,6 @@ public abstract class Wait
     protected internal virtual void Begin(World world) { }
 
     protected internal abstract bool IsOver(World world);
-
-    private sealed class FrameWait : Wait
-    {
-        protected internal override bool IsOver(World world) => true;
-    }
 
     internal sealed class FrameEndWait : Wait
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Calyra.Engine;
@@ -14,7 +15,8 @@ public sealed class Settings
 
     [ThreadStatic] private static Settings? current;
 
-    /// <summary>The stored settings, unless this thread was given others.</summary>
+    /// <summary>The stored settings, unless this thread was given others; null gives it the stored ones back.</summary>
+    [AllowNull]
     public static Settings Current
     {
         get => current ?? Stored.Value;
