@@ -46,7 +46,7 @@ public class CoreTests
         protected internal override void OnDestroyed() => Log.Add(Name + ".destroyed");
     }
 
-    private Witness Watch(Node node, string name) => node.Adopted(new Witness { Log = events, Name = name });
+    private void Watch(Node node, string name) => node.Add(new Witness { Log = events, Name = name });
 
     [Fact]
     public void ComponentsAreCreatedTogetherThenEnabledThenRunAndEndAtOnce()
@@ -335,40 +335,5 @@ public class CoreTests
         Frames(1);
         Assert.True(list.Height > height && !text.Overflows);
         Assert.Equal([50, 50, 50, 50], cells.Select(cell => cell.Width));
-    }
-
-    [Fact]
-    public void CopiesKeepTheirStateAndReferToThemselves()
-    {
-        var original = new Node("panel", world.Root) { AnchoredPosition = new Vector2(7, 8) };
-        var button = new Node("button", original).Add<Toggle>();
-        var scroll = original.Add<ScrollView>(view => view.Content = button.Node);
-        button.IsOn = true;
-        var owner = original.Add<Owner>();
-        var step = 5;
-        button.OnTap = () => owner.Frames += step;
-        button.OnTap += owner.EachFrame;
-        new Node("name", original).Add<TextInput>().Value = "Ada";
-        var copy = original.CopyTo(world.Root);
-        copy.FindAll<Toggle>().Single().Tap();
-        Assert.Equal((0, 6), (owner.Frames, copy.Get<Owner>()!.Frames));
-        button.Tap();
-        Assert.Equal((6, 6), (owner.Frames, copy.Get<Owner>()!.Frames));
-        Assert.Equal("Ada", copy.FindAll<Text>().Single().Content);
-        (button.IsOn, copy.FindAll<Toggle>().Single().IsOn) = (true, true);
-        Assert.Equal(new Vector2(7, 8), copy.AnchoredPosition);
-        Assert.True(copy.FindAll<Toggle>().Single().IsOn);
-        Assert.Same(copy.Children[0], copy.Get<ScrollView>()!.Content);
-        Assert.Same(button.Node, scroll.Content);
-    }
-}
-
-internal static class NodeTestExtensions
-{
-    /// <summary>Adds a component that was made with its own constructor.</summary>
-    public static T Adopted<T>(this Node node, T component) where T : Component
-    {
-        node.Adopt(component);
-        return component;
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Calyra.Engine.Tests;
 
-/// <summary>Handlers that hide, move, copy, stop and destroy whatever they find, themselves included.</summary>
+/// <summary>Handlers that hide, move, stop and destroy whatever they find, themselves included.</summary>
 public sealed class DisorderTests : IDisposable
 {
     private const int MostNodes = 150;
@@ -35,7 +35,6 @@ public sealed class DisorderTests : IDisposable
         protected internal override void OnEnabled() => Pass("created|disabled", "enabled");
         protected internal override void OnDisabled() => Pass("enabled", "disabled");
         protected internal override void OnDestroyed() => Pass("created|disabled", "destroyed");
-        protected internal override void OnCopied() => state = "new";
         public void EachFrame() => Pass("enabled", "enabled");
         public void LateInFrame() => Pass("enabled", "enabled");
         public void OverlapBegan(TriggerBox other) => Act();
@@ -85,7 +84,7 @@ public sealed class DisorderTests : IDisposable
 
     private void Disturb(Node node)
     {
-        switch (random.Next(14))
+        switch (random.Next(12))
         {
             case 0: node.IsActive = !node.IsActive; break;
             case 1 when random.Next(3) == 0: node.Destroy(); break;
@@ -95,12 +94,10 @@ public sealed class DisorderTests : IDisposable
             case 5: node.SiblingIndex = random.Next(5); break;
             case 6: foreach (var vandal in node.FindAll<Vandal>()) vandal.IsEnabled = !vandal.IsEnabled; break;
             case 7: Grow(node); break;
-            case 8 when nodes.Count < MostNodes && node.FindAll<Vandal>().Count < 5: nodes.Add(node.CopyTo(host.World.Root)); break;
-            case 9 when node.Get<Vandal>() is { } vandal: vandal.Run(vandal.Steps()); break;
-            case 10: node.Get<Vandal>()?.StopAllRoutines(); break;
-            case 11 when random.Next(3) == 0 && node.Get<Vandal>() is { } vandal: node.Remove(vandal); break;
-            case 12: node.AnchoredPosition = new Vector2(random.Next(400) - 200, random.Next(400) - 200); break;
-            case 13: host.World.Pointer.Cancel(); break;
+            case 8 when node.Get<Vandal>() is { } vandal: vandal.Run(vandal.Steps()); break;
+            case 9: node.Get<Vandal>()?.StopAllRoutines(); break;
+            case 10: node.AnchoredPosition = new Vector2(random.Next(400) - 200, random.Next(400) - 200); break;
+            case 11: host.World.Pointer.Cancel(); break;
         }
     }
 

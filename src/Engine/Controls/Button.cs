@@ -66,11 +66,6 @@ public class Button : Component, ITapHandler, IPressHandler, IHoverHandler
         IsPressed = IsHovered = false;
         StateChanged?.Invoke();
     }
-
-    protected internal override void OnCopied()
-    {
-        if (IsPressed || IsHovered) OnDisabled();
-    }
 }
 
 /// <summary>A button that stays on or off.</summary>

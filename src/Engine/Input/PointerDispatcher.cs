@@ -11,7 +11,6 @@ public sealed class PointerDispatcher(World world)
     private Node? pressedNode;
     private Vector2 pressedAt;
     private Vector2 position;
-    private PointerButton button;
     private IPressHandler? presser;
     private ITapHandler? tapper;
     private IDragHandler? dragger;
@@ -36,7 +35,6 @@ public sealed class PointerDispatcher(World world)
             return;
         }
         if (pressed != PointerButton.Left) return;
-        button = pressed;
         pressedAt = at;
         pressedNode = NodeAt(at);
         if (world.Input.KeyboardFocus is Component focus && pressedNode?.GetInParents<IKeyboardFocus>() != focus)
@@ -71,7 +69,7 @@ public sealed class PointerDispatcher(World world)
 
     public void Release(Vector2 at, PointerButton released)
     {
-        if (released != button || pressedNode is null) return;
+        if (released != PointerButton.Left || pressedNode is null) return;
         Move(at);
         if (isDragging)
         {

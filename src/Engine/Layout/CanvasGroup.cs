@@ -27,9 +27,3 @@ public sealed class CanvasGroup : Component
     /// <summary>Half faded, its parts still hide each other. Takes more time to draw: for what fades now and then.</summary>
     public bool FadesAsOne { get; set; }
 }
-
-/// <summary>Hides what of its children lies outside its rectangle, also from the pointer.</summary>
-public sealed class Clip : Component
-{
-    public float CornerRadius { get; set { field = value; World?.Invalidate(); } }
-}

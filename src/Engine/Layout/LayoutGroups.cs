@@ -2,15 +2,6 @@ using System.Numerics;
 
 namespace Calyra.Engine;
 
-/// <summary>Room kept free on the four sides.</summary>
-public readonly record struct Padding(float Left, float Top, float Right, float Bottom)
-{
-    public static Padding All(float width) => new(width, width, width, width);
-
-    internal float Before(Axis axis) => axis == Axis.Horizontal ? Left : Top;
-    internal float Both(Axis axis) => axis == Axis.Horizontal ? Left + Right : Top + Bottom;
-}
-
 /// <summary>
 /// Places the active children of its node. Alignment is a fraction of the free room: (0, 1) is the upper left,
 /// (0.5, 0.5) the middle. Switched off, it leaves the children where they are.
@@ -166,59 +157,6 @@ public sealed class GridGroup : LayoutGroup
             var step = cell + (axis == Axis.Horizontal ? Spacing.X : Spacing.Y);
             children[index].SetSize(axis, cell);
             Place(children[index], axis, start + step * (axis == Axis.Horizontal ? index % columns : index / columns));
-        }
-    }
-}
-
-/// <summary>What a node asks of the groups around it.</summary>
-public sealed class LayoutWish : Component, ILayoutSize
-{
-    public Vector2 MinimumSize { get; set { field = value; Node?.LayoutChanged(); } }
-    public Vector2 PreferredSize { get; set { field = value; Node?.LayoutChanged(); } } = new(-1, -1);
-
-    /// <summary>The groups leave the node alone.</summary>
-    public bool Ignored { get; set { field = value; Node?.Parent?.LayoutChanged(); } }
-
-    public float Minimum(Axis axis) => axis == Axis.Horizontal ? MinimumSize.X : MinimumSize.Y;
-    public float Preferred(Axis axis) => axis == Axis.Horizontal ? PreferredSize.X : PreferredSize.Y;
-}
-
-/// <summary>Makes its node as large as its content asks.</summary>
-public sealed class ContentFitter : Component, ILayoutArranger
-{
-    public bool Horizontal { get; set { field = value; Node?.LayoutChanged(); } }
-    public bool Vertical { get; set { field = value; Node?.LayoutChanged(); } }
-
-    protected internal override void OnEnabled() => Node.LayoutChanged();
-
-    internal bool Fits(Axis axis) => IsEnabled && (axis == Axis.Horizontal ? Horizontal : Vertical);
-
-    public void Arrange(Axis axis)
-    {
-        if (Fits(axis)) Node.SetSize(axis, Node.PreferredSize(axis));
-    }
-}
-
-public enum AspectFit { HeightFromWidth, WidthFromHeight, InsideParent, AroundParent }
-
-/// <summary>Keeps the proportions of its node.</summary>
-public sealed class AspectFitter : Component, ILayoutArranger
-{
-    public AspectFit Fit { get; set { field = value; Node?.LayoutChanged(); } }
-    public float Ratio { get; set { field = value; Node?.LayoutChanged(); } } = 1;
-
-    protected internal override void OnEnabled() => Node.LayoutChanged();
-
-    public void Arrange(Axis axis)
-    {
-        switch (Fit)
-        {
-            case AspectFit.HeightFromWidth when axis == Axis.Vertical: Node.Height = Node.Width / Ratio; break;
-            case AspectFit.WidthFromHeight when axis == Axis.Horizontal: Node.Width = Node.Height * Ratio; break;
-            case AspectFit.InsideParent or AspectFit.AroundParent when Node.Parent is { } parent:
-                var byWidth = parent.Width / Ratio <= parent.Height == (Fit == AspectFit.InsideParent);
-                Node.Size = byWidth ? new Vector2(parent.Width, parent.Width / Ratio) : new Vector2(parent.Height * Ratio, parent.Height);
-                break;
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Calyra.Engine;
 
 /// <summary>A component that wants to run in each frame while it is enabled.</summary>
@@ -32,9 +34,7 @@ public abstract class Component
 
     public World? World => Node?.World;
 
-    public bool IsDestroyed => Node is null || Node.IsDestroyed || Removed;
-
-    internal bool Removed;
+    public bool IsDestroyed => Node is null || Node.IsDestroyed;
 
     /// <summary>Enabled itself, on a node that is active with all its parents.</summary>
     public bool IsRunning { get; internal set; }
@@ -63,9 +63,6 @@ public abstract class Component
     protected internal virtual void OnFocusChanged(bool hasFocus) { }
     protected internal virtual void OnQuit() { }
 
-    /// <summary>This is a copy of a live component: forget what belongs to the original alone.</summary>
-    protected internal virtual void OnCopied() { }
-
     /// <summary>Starts a timed step owned by this component. It runs at once up to its first wait.</summary>
     public Routine Run(IEnumerator<Wait?> steps) => Routine.Start(this, steps);
 
@@ -78,24 +75,15 @@ public abstract class Component
     }
 
     public T? Get<T>() where T : class => Node.Get<T>();
-
-    internal Component CloneFor(Node node)
-    {
-        var clone = (Component)MemberwiseClone();
-        clone.WasCreated = clone.HasRun = clone.WasEnded = clone.IsBusy = clone.IsRunning = false;
-        clone.Routines = null;
-        node.Adopt(clone);
-        return clone;
-    }
 }
 
 public static class Existence
 {
     /// <summary>False for what is absent and for what was destroyed.</summary>
-    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Component? component) =>
+    public static bool Exists([NotNullWhen(true)] this Component? component) =>
         component is { IsDestroyed: false };
 
     /// <inheritdoc cref="Exists(Component?)"/>
-    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Node? node) =>
+    public static bool Exists([NotNullWhen(true)] this Node? node) =>
         node is { IsDestroyed: false };
 }

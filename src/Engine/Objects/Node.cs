@@ -78,17 +78,6 @@ public sealed partial class Node
         return component;
     }
 
-    public void Remove(Component component)
-    {
-        if (component.Removed || !components.Remove(component)) return;
-        if (ReferenceEquals(Arranger, component)) Arranger = components.OfType<ILayoutArranger>().LastOrDefault();
-        if (component is ILayoutSize size) LayoutSizes = LayoutSizes?.Where(other => other != size).ToArray();
-        component.Removed = true;
-        NodeActivity.Refresh(component);
-        LayoutChanged();
-        World?.Invalidate();
-    }
-
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
