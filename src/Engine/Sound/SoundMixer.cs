@@ -29,7 +29,7 @@ public sealed class SoundMixer
         }
     }
 
-    internal void Play(Sound sound, SoundSource source, float volume)
+    internal void Play(Sound sound, SoundSource source)
     {
         Started?.Invoke(sound);
         if (!HasDevice) return;
@@ -42,7 +42,7 @@ public sealed class SoundMixer
                 if (voices[i].Sound is null) { oldest = i; break; }
                 if (voices[i].Position > voices[oldest].Position) oldest = i;
             }
-            voices[oldest] = new Voice { Sound = sound, Source = source, Volume = volume };
+            voices[oldest] = new Voice { Sound = sound, Source = source, Volume = 1 };
         }
     }
 

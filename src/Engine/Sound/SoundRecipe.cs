@@ -1,6 +1,6 @@
 namespace Calyra.Engine;
 
-public enum SoundShape { Sine, Triangle, Noise }
+public enum SoundShape { Sine, Noise }
 
 public enum SoundFilter { None, LowPass, HighPass, BandPass }
 

@@ -39,7 +39,7 @@ internal static class SoundSynthesis
                 for (var p = 0; p < phases.Length; p++)
                 {
                     phases[p] += frequency * layer.Partials[p] / Rate;
-                    value += Wave(layer.Shape, phases[p]) / (1 + p * 1.5f) * MathF.Exp(-SixtyDecibels * falling * p * 0.8f);
+                    value += MathF.Sin((float)(phases[p] - Math.Floor(phases[p])) * MathF.Tau) / (1 + p * 1.5f) * MathF.Exp(-SixtyDecibels * falling * p * 0.8f);
                 }
 
             value = filter.Next(value, Slide(layer.Cutoff, layer.CutoffEnd, part));
@@ -49,12 +49,6 @@ internal static class SoundSynthesis
     }
 
     private static float Slide(float from, float to, float part) => to <= 0 ? from : from * MathF.Pow(to / from, part);
-
-    private static float Wave(SoundShape shape, double phase)
-    {
-        var turn = (float)(phase - Math.Floor(phase));
-        return shape == SoundShape.Sine ? MathF.Sin(turn * MathF.Tau) : 1 - 4 * MathF.Abs(turn - 0.5f);
-    }
 
     /// <summary>Echoes at lengths without a common divisor melt into a short reverberation.</summary>
     private static void AddRoom(float[] samples, float amount)

@@ -12,18 +12,6 @@ public sealed partial class GameManager
 {
     private const int SpanishOfOtherReleases = 32;
 
-    private static readonly Dictionary<string, Language> LanguagesOfDevices = new()
-    {
-        ["ar"] = Language.ARABIC, ["bg"] = Language.BULGARIAN, ["cs"] = Language.CZECH, ["da"] = Language.DANISH, ["de"] = Language.GERMAN,
-        ["el"] = Language.GREEK, ["es"] = Language.SPANISH, ["fi"] = Language.FINNISH, ["fr"] = Language.FRENCH, ["he"] = Language.HEBREW,
-        ["iw"] = Language.HEBREW, ["hu"] = Language.HUNGARIAN, ["id"] = Language.INDONESIAN, ["in"] = Language.INDONESIAN,
-        ["it"] = Language.ITALIAN, ["ja"] = Language.JAPANESE, ["ko"] = Language.KOREAN, ["nb"] = Language.NORWEGIAN, ["nl"] = Language.DUTCH,
-        ["nn"] = Language.NORWEGIAN, ["no"] = Language.NORWEGIAN, ["pl"] = Language.POLISH, ["pt"] = Language.PORTUGUESE,
-        ["ro"] = Language.ROMANIAN, ["ru"] = Language.RUSSIAN, ["sk"] = Language.SLOVAK, ["sv"] = Language.SWEDISH, ["tr"] = Language.TURKISH,
-        ["uk"] = Language.UKRAINIAN, ["zh"] = Language.CHINESE,
-        ["hr"] = Language.CROATIAN, ["sr"] = Language.SERBIAN, ["bs"] = Language.SERBIAN, ["sh"] = Language.SERBIAN,
-    };
-
     private StartupLanguagePopup startupLanguagePopup;
 
     private void TakeLanguageFromDevice()
@@ -33,7 +21,7 @@ public sealed partial class GameManager
 
         var device = World.Current.Device;
         if (GameManagerData.DidPlayerChangedLanguageManually || GameManagerData.PreviousOSLanguageCode == device.Language) return;
-        Options.ChangeLanguageOption(LanguagesOfDevices.GetValueOrDefault(device.Language, Language.ENGLISH));
+        Options.ChangeLanguageOption(LanguageFacts.OfDevice(device.Language));
 
         // One language to the device, two to its speakers.
         if (device.Language is "bs" or "sh") startupLanguagePopup = StartupLanguagePopup.SERBIAN_OR_CROATIAN;
