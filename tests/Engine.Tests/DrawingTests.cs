@@ -174,7 +174,7 @@ public sealed class DrawingTests : IDisposable
         void Frame(int number)
         {
             world.Input.PointerMoved(number % 100, 50);
-            foreach (var card in cards) card.AnchoredPosition += new System.Numerics.Vector2(number % 2 == 0 ? 0.01f : -0.01f);
+            foreach (var card in cards) card.AnchoredPosition += new Vector2(number % 2 == 0 ? 0.01f : -0.01f);
             world.Frame();
             world.EndFrame();
         }

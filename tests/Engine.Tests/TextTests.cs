@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using SkiaSharp;
 
 namespace Calyra.Engine.Tests;
 
@@ -89,8 +90,8 @@ public sealed class TextTests
 
     private sealed class Tile : Picture
     {
-        public override SkiaSharp.SKSize Size => new(10, 20);
-        public override void Draw(SkiaSharp.SKCanvas canvas, SkiaSharp.SKSize size) { }
+        public override SKSize Size => new(10, 20);
+        public override void Draw(SKCanvas canvas, SKSize size) { }
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Text;
 using Calyra.Solitaire;
 
 namespace Calyra.Players;
@@ -46,7 +47,7 @@ public static class Truths
     /// <summary>Every card in its place, with its facing.</summary>
     public static string Board(BaseGameController game)
     {
-        var text = new System.Text.StringBuilder();
+        var text = new StringBuilder();
         foreach (var container in game.AllContainers())
         {
             text.Append(container.ContainerType).Append(container.Id).Append(':');

@@ -108,9 +108,9 @@ public static class SoundEffects
         Filter = SoundFilter.BandPass, Cutoff = from, CutoffEnd = to, Resonance = 0.8f,
     };
 
-    private static SoundLayer Air(float volume, float length, float from, float to, float delay = 0) => new(SoundShape.Noise)
+    private static SoundLayer Air(float volume, float length, float from, float to) => new(SoundShape.Noise)
     {
-        Volume = volume * 3.2f, Delay = delay, Attack = length * 0.5f, Decay = length * 1.2f,
+        Volume = volume * 3.2f, Attack = length * 0.5f, Decay = length * 1.2f,
         Filter = SoundFilter.BandPass, Cutoff = from, CutoffEnd = to, Resonance = 1.4f,
     };
 

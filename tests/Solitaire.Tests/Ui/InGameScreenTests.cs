@@ -1,5 +1,6 @@
 using Calyra.Engine;
 using Calyra.Players;
+using SkiaSharp;
 
 namespace Calyra.Solitaire.Tests;
 
@@ -122,8 +123,8 @@ public class InGameScreenTests
         Windows.OpenWindow(WindowType.SHOULD_QUIT_APP, shouldPlaySfx: false);
         stage.Host.Seconds(1);
         var title = stage.Host.World.Root.FindAll<Popup>().Single().Node.FindAll<Text>().First();
-        Assert.Equal((SkiaSharp.SKColorF)Look.Ink.Day, title.Color);
+        Assert.Equal((SKColorF)Look.Ink.Day, title.Color);
         Options.ChangeOption(OptionType.DARK_MODE);
-        Assert.Equal((SkiaSharp.SKColorF)Look.Ink.Dark, title.Color);
+        Assert.Equal((SKColorF)Look.Ink.Dark, title.Color);
     }
 }

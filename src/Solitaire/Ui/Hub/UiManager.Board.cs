@@ -1,5 +1,6 @@
 using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -172,7 +173,7 @@ public sealed partial class UiManager
                     view.SetHighlight(marksAll || game.IsDraggable(card));
     }
 
-    public SkiaSharp.SKColorF GetCardHighlightColor(bool shouldHighlight)
+    public SKColorF GetCardHighlightColor(bool shouldHighlight)
     {
         if (shouldHighlight) return AllElementsForUIFromInspector.highlightedCardColor;
         if (IsJourney && Singletons.Instance.JourneysManager.CurrentJourneyLevel?.Objective.ObjectiveType

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -37,7 +38,7 @@ public sealed class MenuUiManager : AbstractUiWindow
         var quit = menu.AddQuickButton("exit", () => Localization.QuitApp, QuitAppClicked);
 
         collectibles.VerticalAlignment = Localization.MenuCollectiblesButtonAlignment;
-        collectibles.Node.OffsetMin += new System.Numerics.Vector2(Localization.MenuCollectiblesButtonLeftOffset, 0);
+        collectibles.Node.OffsetMin += new Vector2(Localization.MenuCollectiblesButtonLeftOffset, 0);
         quit.CharacterSpacing = Localization.QuitAppCharacterSpacing;
         foreach (var label in (ReadOnlySpan<Text>)[save, load])
             label.Node.Get<Wording>()!.SetSize(label.Size * Localization.MenuSaveLoadButtonsFontSize / UsualSaveLoadSize);

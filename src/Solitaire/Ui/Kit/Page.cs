@@ -1,4 +1,5 @@
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -40,7 +41,7 @@ public sealed class Page : Component
         Head = new Node("Head", Node).Across(0, HeadHeight);
         Head.AddPicture(WindowHead.Shared);
         Head.AddRoundButton(ButtonKind.OnHead, "back", back).Node.At(Side.TopLeft, 40, 40, 96, 96);
-        Title = Head.AddText(Look.Title, SkiaSharp.SKColors.White, title, TextAlignment.Left);
+        Title = Head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
         Title.Node.Across(46, 80, left: 164, right: 160);
     }
 

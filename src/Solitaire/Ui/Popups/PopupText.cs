@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -41,7 +42,7 @@ public static partial class PopupText
         return Sizes().Replace(text, tag => $"<size={float.Parse(tag.Groups[1].ValueSpan) * size / WrittenFor:0}>");
     }
 
-    private static string Hex(SkiaSharp.SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+    private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
 
     [GeneratedRegex("<color=(yellow|#F[A-F]E[0-9A-F]{3})>", RegexOptions.IgnoreCase)]
     private static partial Regex Yellow();

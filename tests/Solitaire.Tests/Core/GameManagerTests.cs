@@ -4,7 +4,7 @@ using Calyra.Players;
 namespace Calyra.Solitaire.Tests;
 
 /// <summary>The road of every game: start, leave, return, win, count.</summary>
-public sealed class RoadTests : IDisposable
+public sealed class GameManagerTests : IDisposable
 {
     private const SolitaireType Klondike = SolitaireType.KLONDIKE_1_CARD;
     private const string ExitSlot = "SAVED_GAME_0_109";
@@ -12,7 +12,7 @@ public sealed class RoadTests : IDisposable
     private readonly Store store = new();
     private Session session;
 
-    public RoadTests() => session = new Session(store);
+    public GameManagerTests() => session = new Session(store);
 
     public void Dispose() => session.Dispose();
 
