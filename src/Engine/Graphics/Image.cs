@@ -272,11 +272,13 @@ public class Image : Graphic
         return slice = builder.Detach();
     }
 
+    protected internal override void OnCopied() => (tint, shader, slice, raster, wasDrawn) = (null, null, null, null, false);
+
     protected internal override void OnDestroyed()
     {
         tint?.Dispose();
         shader?.Dispose();
         slice?.Dispose();
-        (tint, shader, slice, raster) = (null, null, null, null);
+        OnCopied();
     }
 }

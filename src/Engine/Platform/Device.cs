@@ -29,6 +29,9 @@ public class Device
     /// <summary>The system's language as two or three letters.</summary>
     public string Language { get; set; } = "en";
 
+    /// <summary>Language and country, such as "en-US".</summary>
+    public string Culture { get; set; } = "en-US";
+
     public string Model { get; set; } = "n/a";
 
     /// <summary>Only mobile systems have one; -1 elsewhere.</summary>
@@ -53,6 +56,8 @@ public class Device
     }
 
     protected virtual bool Open(string address) => true;
+
+    public virtual void Minimise() { }
 
     /// <summary>The program asked for its own end; its host brings it about.</summary>
     public bool IsClosing { get; private set; }

@@ -21,7 +21,11 @@ internal sealed unsafe class WindowDevice : Device
         this.window = window;
         Model = $"Desktop {RuntimeInformation.RuntimeIdentifier}";
         using var locales = SDL_GetPreferredLocales();
-        if (locales is { Count: > 0 } && Marshal.PtrToStringUTF8((IntPtr)locales[0].language) is { } language) Language = language;
+        if (locales is { Count: > 0 } && locales[0] is var locale && Marshal.PtrToStringUTF8((IntPtr)locale.language) is { } language)
+        {
+            Language = language;
+            Culture = Marshal.PtrToStringUTF8((IntPtr)locale.country) is { } country ? $"{language}-{country}" : language;
+        }
         ReadScreen();
     }
 
@@ -115,4 +119,6 @@ internal sealed unsafe class WindowDevice : Device
         Log.Warning($"Can't open {address}: {SDL_GetError()}");
         return false;
     }
+
+    public override void Minimise() => SDL_MinimizeWindow(window);
 }

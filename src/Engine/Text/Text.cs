@@ -159,5 +159,7 @@ public class Text : Graphic, ILayoutSize
         drawing.Draw(drawer, Color.WithAlpha(Color.Alpha * drawer.Alpha), material, placed.Size);
     }
 
+    protected internal override void OnCopied() => (layout, drawing, glyphs) = (null, null, null);
+
     protected internal override void OnDestroyed() => ForgetLayout();
 }
