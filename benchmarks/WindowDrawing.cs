@@ -34,13 +34,13 @@ internal static unsafe class WindowDrawing
     private static Cost WithEngine(bool hasPictureBehind)
     {
         var meter = new Meter();
-        WindowHost.Run(new WindowSettings("Full board", Width, Height), new Store(), world =>
+        var exitCode = WindowHost.Run(new WindowSettings("Full board", Width, Height), new Store(), world =>
         {
             world.Device.TargetFrameRate = 10_000;
             var scene = new CardScene(world, hasPictureBehind);
             world.Root.Add<Driver>(driver => (driver.Scene, driver.Meter) = (scene, meter));
         });
-        return meter.Result;
+        return exitCode == 0 ? meter.Result : Cost.Worst;
     }
 
     private static Cost WithoutEngine()
