@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Calyra.Engine;
 
 namespace Calyra.Benchmarks;
@@ -28,11 +27,12 @@ internal static class ProgramStart
         var best = double.MaxValue;
         for (var start = 0; start < Starts; start++)
         {
+            var begin = Stopwatch.GetTimestamp();
             using var process = Start(file, arguments);
             while (process.StandardError.ReadLine() is { } line)
             {
                 if (!line.StartsWith("First frame ", StringComparison.Ordinal)) continue;
-                best = Math.Min(best, double.Parse(line.Split(' ')[2], CultureInfo.InvariantCulture));
+                best = Math.Min(best, Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
                 break;
             }
             process.Kill();

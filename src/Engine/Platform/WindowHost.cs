@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -162,7 +161,7 @@ public sealed unsafe class WindowHost : IDisposable
         surface.Show();
         if (isShown) return;
         isShown = true;
-        Log.Information($"First frame {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start, drawn by the {surface.Name}");
+        Log.Information($"First frame drawn by the {surface.Name}");
     }
 
     /// <summary>Screen keyboards and input methods only show up while a text is edited.</summary>
