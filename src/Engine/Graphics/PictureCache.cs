@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Calyra.Engine;
@@ -17,6 +18,9 @@ public sealed class PictureCache
     public static PictureCache Current => current ??= new PictureCache();
 
     public long MostBytes { get; set; } = 256L << 20;
+
+    /// <summary>A screen's pictures rarely fill it more than a few times; the rest had the sizes of an earlier window.</summary>
+    public void FitTo(Vector2 screen) => MostBytes = Math.Max(64L << 20, 8 * 4 * (long)(screen.X * screen.Y));
 
     /// <summary>False where nobody looks: nothing was ever drawn.</summary>
     public bool IsInUse => frame > 0;

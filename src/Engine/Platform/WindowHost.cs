@@ -233,6 +233,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         device.ReadScreen();
         world.ScreenSize = device.ScreenSize;
+        PictureCache.Current.FitTo(device.ScreenSize);
         world.Pointer.DragThreshold = 6 * device.DisplayScale;
         world.Invalidate();
     }

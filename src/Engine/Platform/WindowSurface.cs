@@ -65,6 +65,7 @@ internal sealed unsafe class GpuSurface : WindowSurface
             surface?.Dispose();
             target?.Dispose();
             target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            context.SetResourceCacheLimit(PictureCache.Current.MostBytes);
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException($"no drawing surface of {width} x {height} pixels");
         }
