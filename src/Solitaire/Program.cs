@@ -1,9 +1,17 @@
 using Calyra.Engine;
 using Calyra.Solitaire;
 
+var data = Path.Combine(
+    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Calyra Solitaire");
+using var claim = FolderClaim.Take(data);
+if (claim is null)
+{
+    Log.Warning("Calyra Solitaire is already running");
+    return 0;
+}
+
 var preparation = GameScene.Prepare();
-var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-var exitCode = WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(Path.Combine(data, "Calyra Solitaire")),
+var exitCode = WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(data),
     world => world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build));
 
 // Without a screen the program ends at once; its libraries must not go while they are at work.

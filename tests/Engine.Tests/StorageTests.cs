@@ -23,6 +23,15 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void ASecondRunGetsTheFolderOnlyAfterTheFirst()
+    {
+        using (FolderClaim.Take(folder)) Assert.Null(FolderClaim.Take(folder));
+        using var next = FolderClaim.Take(folder);
+        Assert.NotNull(next);
+        Assert.NotNull(FolderClaim.Take("/proc/no such place"));
+    }
+
+    [Fact]
     public void KeepsTextsAndIntegersAcrossRuns()
     {
         using (var store = new Store(folder))
