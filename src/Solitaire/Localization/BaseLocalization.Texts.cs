@@ -6,8 +6,6 @@ namespace Calyra.Solitaire;
 /// </summary>
 public abstract partial class BaseLocalization
 {
-    public string AppTitle => Text();
-
     // Shared words and messages
     public string Congratulations => Text();
     public string PleaseCheckInternetConnection => Text();

@@ -24,17 +24,16 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
     private void AddPictureAndName(ApplicationType edition)
     {
         var language = Singletons.Instance.UIManager.Localization;
-        var form = CategoryTitle.Form(category.Group, edition, language);
-        var nameHeight = form == CategoryTitleForm.OneLine ? NameLine : 2 * NameLine;
+        var lines = 1 + CategoryTitle.Text(category.Group, edition, language).Count(character => character == '\n');
+        var nameHeight = lines * NameLine;
         var half = (PictureSize + Look.Space1 + nameHeight) / 2;
 
         var picture = new Node("Picture", Node).At(Side.Left, Edge + (NameWidth - PictureSize) / 2, PictureSize / 2 - half, PictureSize, PictureSize);
         picture.AddPicture(GamePictures.Get(PictureName)).Touchable = false;
         if (category.Group is MORE_SOLITAIRE or MORE_SPIDER) AddPlus(picture);
 
-        var style = form is CategoryTitleForm.OneLine or CategoryTitleForm.TwoLinesHigh ? Look.Section : Look.TileName;
+        var style = lines > 1 && category.Group is MORE_SOLITAIRE or MORE_SPIDER ? Look.TileName : Look.Section;
         var name = Node.AddText(style, Look.Ink, () => CategoryTitle.Text(category.Group, edition, language));
-        name.CharacterSpacing = CategoryTitle.CharacterSpacing(category.Group, language.Language);
         name.Node.At(Side.Left, Edge, half - nameHeight / 2, NameWidth, nameHeight);
     }
 
@@ -69,7 +68,7 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         (grid.OffsetMin, grid.OffsetMax) = (new(GamesLeft, -height / 2), new(-Edge, height / 2));
         for (var place = 0; place < games.Length; place++)
         {
-            var button = GameButtonUIConnector.On(grid, category.Group, games[place], ButtonHeight, clicked);
+            var button = GameButtonUIConnector.On(grid, games[place], ButtonHeight, clicked);
             // A game alone in its row takes all of it.
             var isAlone = place == games.Length - 1 && place % Columns == 0;
             button.Node.InGrid(place, Columns, ButtonHeight, Gap, isAlone ? Columns : 1);
