@@ -27,9 +27,29 @@ public sealed partial class GameManager
         if (GetDaysSinceInstall() != GetDaysSinceInstallUpToEpoch(GameManagerData.LastGameStartEpoch))
         {
             GameManagerData.DistinctUsageDays++;
+            ReportNewDay(GetDaysSinceInstall());
             GameManagerSnapshotData.DailyOpenTimeForPellix = 0;
             focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
         }
         GameManagerData.LastGameStartEpoch = CalyraCommon.CurrentEpochForUtc();
+    }
+
+    private void ReportNewDay(int day)
+    {
+        switch (GameManagerData.DistinctUsageDays)
+        {
+            case 2: DeleteAttributionAlreadySetData(); break;
+            case 5: QueueGoal(Constants.PLAYED_5_DAYS_EVENT_NAME); break;
+            case 10: QueueGoal(Constants.PLAYED_10_DAYS_EVENT_NAME); break;
+        }
+        if (day == 5) QueueGoal(Constants.OPENED_ON_D5_EVENT_NAME);
+        else if (day == 10) QueueGoal(Constants.OPENED_ON_D10_EVENT_NAME);
+        if (day is > 0 and <= Constants.NUMBER_OF_PLAYER_DAYS_TO_PULL_PELLIX
+            || (day > 0 && GameManagerData.NumberOfPellixPulls < Constants.MINIMUM_TIMES_TO_PULL_PELLIX))
+            Singletons.Instance.PellixPullManager?.PellixPull();
+
+        // Yesterday's record still takes yesterday's open time.
+        Pellix?.CreateNewDailyEvent(shouldTryToSendExistingEvents: true);
+        Pellix?.ResetNumberOfBatchesSentToday();
     }
 }
