@@ -5,12 +5,14 @@ public sealed partial class GameManager
 {
     private const int DayBeginsAt = 3;
 
+    private int? movedInstallation;
+
     /// <summary>The morning of the day of the install, in local time.</summary>
     private DateTime FirstDay
     {
         get
         {
-            var installed = CalyraCommon.ConvertEpochToLocalTime(GameManagerData.PlayerId);
+            var installed = CalyraCommon.ConvertEpochToLocalTime(movedInstallation ?? GameManagerData.PlayerId);
             return installed.AddHours(-DayBeginsAt).Date.AddHours(DayBeginsAt);
         }
     }
@@ -21,6 +23,10 @@ public sealed partial class GameManager
         Math.Max(0, (int)Math.Floor((CalyraCommon.ConvertEpochToLocalTime(epoch) - FirstDay).TotalDays));
 
     public int GetSecondsSinceInstall() => CalyraCommon.CurrentEpochForUtc() - GameManagerData.InstallationEpochDate;
+
+    /// <summary>For developers, who don't want to wait until tomorrow.</summary>
+    public void Debug_AddOneDayToDaysFromInstall() =>
+        movedInstallation = GameManagerData.InstallationEpochDate -= Constants.NUMBER_OF_SECONDS_IN_DAY;
 
     private void CheckAndCountDayPassed()
     {
