@@ -103,8 +103,8 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
         return control;
     }
 
-    public Segments Choose(int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width = 430) =>
-        AtRight(Segments.On(Node, index, choices, chosen, width));
+    public Segments Choose(int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width = 430, IReadOnlyList<string?>? icons = null) =>
+        AtRight(Segments.On(Node, index, choices, chosen, width, icons: icons));
 
     public PushButton Button(ButtonKind kind, Func<string> words, Action tapped, float width = 300)
     {
