@@ -1,0 +1,7 @@
+namespace Calyra.Solitaire;
+
+/// <summary>Sends nothing yet.</summary>
+public sealed class PellixManager
+{
+    public void IncrementDailyPlays() { }
+}
