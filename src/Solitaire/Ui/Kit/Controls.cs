@@ -85,7 +85,7 @@ public sealed class CheckBox : Toggle
 /// <summary>One of two to four choices, all of them visible: words, or signs that every language knows.</summary>
 public sealed class Segments : Component
 {
-    private const float Inset = 6, TextSize = 36, IconSize = 50;
+    private const float Inset = 6, TextSize = 36, IconSize = 58;
 
     private readonly List<Graphic> labels = [];
     private Action<int> chosen = null!;

@@ -52,7 +52,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
         AddLink(text => text.NumberedGame, NUMBERED_GAME_FROM_OPTIONS);
 
         AddCategory(text => text.General);
-        AddToggle(text => text.Sound, SOUND_ON, options => options.IsSoundOn, () => GameManager.GameManagerSnapshotData.SoundOptionChangedTimes++);
+        AddToggle(text => text.Sound, options => options.IsSoundOn, SoundPressed);
         AddOrientationLine();
         AddToggle(text => text.FullScreen, SHOW_STATUS_BAR, options => !options.IsToShowStatusBar);
         AddToggle(text => text.LeftHanded, RIGHT_HANDED, options => !options.IsRightHanded);
@@ -60,7 +60,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
 
         AddCategory(text => text.Appearance);
         AddToggle(text => text.DarkMode, DARK_MODE, options => options.DarkMode);
-        AddRow(text => text.Themes).Open(() => { if (WindowManager.HasWindow(THEMES)) UiManager.DisplayThemes(); });
+        AddAction(text => text.Themes, THEMES, UiManager.DisplayThemes);
         AddToggle(text => text.CompactLandscapeMenu, COMPACT_LANDSCAPE_MENU,
             options => options.CompactLandscapeMenu == CompactMenuMode.COMPACT_ON, text => text.CompactLandscapeMenuDesc);
         AddToggle(text => text.FastHints, FAST_HINTS, options => options.IsFastHintsOn, text => text.FastHintsDesc);
@@ -80,14 +80,14 @@ public sealed class OptionsUIManager : AbstractUiWindow
         column = page.Right;
         if (isCollection || edition == ApplicationType.ANDROID_SPIDER)
         {
-            AddGameCategory(SolitaireType.SPIDER_SUIT1);
+            AddGameCategory(SolitaireGroupType.SPIDER);
             AddToggle(text => text.TapToDifferentSuit, SPIDER_TAP_TO_DIFFERENT_SUITS,
                 options => options.IsSpiderAutoMoveOnDifferentSuit, text => text.TapToDifferentSuitDesc);
             AddToggle(text => text.DontShowAutocomplete, DONT_SHOW_AUTOCOMPLETE_IN_SPIDER, options => options.DontShowAutocompleteInSpider);
         }
         if (isCollection || edition == ApplicationType.ANDROID_FREECELL)
         {
-            AddGameCategory(SolitaireType.CLASSIC_FREECELL);
+            AddGameCategory(SolitaireGroupType.FREECELL);
             AddToggle(text => text.TapCanSendToCell, FREECELL_TAP_SEND_TO_CELLS,
                 options => options.IsFreecellOneClickToCells, text => text.TapCanSendToCellDesc);
             AddToggle(text => text.MoveFromFoundation, FREECELL_ALLOW_MOVE_FROM_FOUNDATION,
@@ -97,7 +97,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
         }
         if (isCollection)
         {
-            AddGameCategory(SolitaireType.FORTY_THIEVES);
+            AddGameCategory(SolitaireGroupType.FORTY_THIEVES);
             AddToggle(text => text.AutoMoveFromWasteToEmptyPileText(), FORTY_THIEVES_TAP_TO_EMPTY_PILE,
                 options => options.IsAutoMoveFromWasteToEmptyPileInFortyThieves, text => text.AutoMoveFromWasteToEmptyPileDescText());
         }
@@ -124,14 +124,17 @@ public sealed class OptionsUIManager : AbstractUiWindow
     private void AddCategory(Func<BaseLocalization, string> name) => rows = column.AddRows(() => name(Localization));
 
     /// <summary>An edition for one family of games has nothing to tell them apart from.</summary>
-    private void AddGameCategory(SolitaireType family) =>
+    private void AddGameCategory(SolitaireGroupType family) =>
         AddCategory(text => GameManager.IsCollection ? text.ShortGameTypeText(family, false) : text.GameModes);
 
     private Row AddRow(Func<BaseLocalization, string> name, Func<BaseLocalization, string>? description = null) =>
         rows.AddRow(() => name(Localization), description is null ? null : () => description(Localization));
 
     private void AddLink(Func<BaseLocalization, string> name, WindowType window, Func<string>? shown = null) =>
-        AddRow(name).Open(() => { if (WindowManager.HasWindow(window)) WindowManager.OpenWindow(window, shouldPlaySfx: true); }, shown);
+        AddAction(name, window, () => WindowManager.OpenWindow(window, shouldPlaySfx: true), shown);
+
+    private void AddAction(Func<BaseLocalization, string> name, WindowType window, Action open, Func<string>? shown = null) =>
+        AddRow(name).Open(() => { if (WindowManager.HasWindow(window)) open(); }, shown);
 
     private void AddToggle(Func<BaseLocalization, string> name, OptionType option, Func<OptionsManager, bool> stored,
         Func<BaseLocalization, string>? description = null) => AddToggle(name, stored, () => Options.ChangeOption(option), description);
@@ -156,6 +159,12 @@ public sealed class OptionsUIManager : AbstractUiWindow
             (AmountOfCardsInStockMode.OFF, () => Localization.Off, null),
             (AmountOfCardsInStockMode.AUTO, () => Localization.Auto, null),
         ]));
+
+    private static void SoundPressed()
+    {
+        GameManager.GameManagerSnapshotData.SoundOptionChangedTimes++;
+        Options.ChangeOption(SOUND_ON);
+    }
 
     /// <summary>Switched off, the score that was added up is lost: the question's Yes does it.</summary>
     private static void VegasCumulativeScorePressed()
