@@ -23,6 +23,7 @@ public sealed partial class GameManager
         UpgradeOlderInstall();
         _ = new StatisticsManager();
         UpgradeOlderInstallFromStatistics();
+        ThemesRewardsManager = new ThemesRewardsManager();
         Singletons.Instance.JourneysManager = new JourneysManager();
         Singletons.Instance.SolverManager = new SolverManager();
         endGameManager = new EndGameManager();

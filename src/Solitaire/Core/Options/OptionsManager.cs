@@ -136,7 +136,7 @@ public sealed class OptionsManager
     public void ChangeOption(OptionType optionAction)
     {
         var game = Singletons.Instance.GameManager;
-        if (optionAction == OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.RecordSolvableToggled();
+        if (optionAction == OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.ScreenCounters.RecordSolvableToggled();
 
         bool? isOn = optionAction switch
         {
@@ -150,9 +150,9 @@ public sealed class OptionsManager
 
         if (optionAction == OptionType.SOUND_ON)
         {
-            if (isOn == false) game.RecordSoundTurnedOff();
+            if (isOn == false) game.ScreenCounters.RecordSoundTurnedOff();
         }
-        else if (optionAction != OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.RecordOptionChanged(optionAction, isOn?.ToString() ?? "null");
+        else if (optionAction != OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.ScreenCounters.RecordOptionChanged(optionAction, isOn?.ToString() ?? "null");
         SaveOptions();
     }
 
@@ -180,7 +180,7 @@ public sealed class OptionsManager
     {
         options._orientationMode = newOrientationMode;
         OrientationModeChangedEvent?.Invoke(newOrientationMode);
-        Singletons.Instance.GameManager.RecordOptionChanged(OptionType.ORIENTATION_MODE, newOrientationMode.ToString());
+        Singletons.Instance.GameManager.ScreenCounters.RecordOptionChanged(OptionType.ORIENTATION_MODE, newOrientationMode.ToString());
         SaveOptions();
     }
 
@@ -188,7 +188,7 @@ public sealed class OptionsManager
     {
         options._amountOfCardsInStockMode = newAmountOfCardsInStockMode;
         AmountOfCardsInStockModeChangedEvent?.Invoke(newAmountOfCardsInStockMode);
-        Singletons.Instance.GameManager.RecordOptionChanged(OptionType.DISPLAY_STOCK_SIZE_MODE, newAmountOfCardsInStockMode.ToString());
+        Singletons.Instance.GameManager.ScreenCounters.RecordOptionChanged(OptionType.DISPLAY_STOCK_SIZE_MODE, newAmountOfCardsInStockMode.ToString());
         SaveOptions();
     }
 

@@ -274,7 +274,7 @@ public sealed partial class UiManager
     {
         var card = movedCardConnector.Card;
         if (destinationDropZone is null && freecellHiddenDestinationDropZone is not null && card.ContainerType == ContainerType.PILE)
-            ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], game!.GetCardsToMove(card, GetCardsType.SIMULATION).Count);
+            ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], game!.GetCardsToMove(card).Count);
         Movement.DragEnded(movedCardConnector, destinationDropZone);
         DestroyViews(dropZonesUI);
     }

@@ -143,7 +143,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
 
     private void StartNewGameClicked()
     {
-        GameManager.RecordGameStartedFromNewGameMenu();
+        GameManager.ScreenCounters.RecordGameStartedFromNewGameMenu();
         GameManager.StartGameRequested(GameStartupData.SetNewGame(PlayedType));
     }
 

@@ -31,6 +31,9 @@ public abstract class AbstractUiWindow : Component
 
     public virtual void CloseSelf() => WindowManager.CloseWindow(windowType, mayResumeTime: true, shouldPlaySfx: true);
 
+    /// <summary>The manager is taking the window off the screen, whoever asked for it.</summary>
+    public virtual void OnClosing() { }
+
     public virtual void BackClicked() { }
 
     /// <summary>This window is gone before the action opens another one, and nothing shows between the two.</summary>

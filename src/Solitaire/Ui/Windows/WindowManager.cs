@@ -52,7 +52,7 @@ public sealed class WindowManager : Component
         openWindows.RemoveAll(entry => entry.Window == window);
         openWindows.Add(new OpenWindowEntry(row, window));
         window.Initialize(newWindowType);
-        Singletons.Instance.GameManager?.WindowOpened(newWindowType);
+        Singletons.Instance.GameManager?.ScreenCounters.WindowOpened(newWindowType);
     }
 
     private static WindowUiData? FindRow(WindowType type) =>
@@ -90,12 +90,9 @@ public sealed class WindowManager : Component
             var (row, window) = openWindows[index];
             openWindows.RemoveAt(index);
             if (!isRebuilding) Afterimage.Leave(window.Node);
+            window.OnClosing();
             if (row.InstantiatedFromPrefab) window.Node.Destroy();
-            else
-            {
-                if (windowType == WindowType.END_GAME) window.CloseSelf();
-                window.Node.IsActive = false;
-            }
+            else window.Node.IsActive = false;
         }
         if (mayResumeTime && (openWindows.Count == 0 || Singletons.Instance.SolverManager?.IsSolverWindowOpen == true))
             Hub.ResumeGame();
