@@ -134,7 +134,7 @@ public sealed partial class GameManager
     private IEnumerator<Wait?> SendFirstOpenPing(string pingName, OurConsentStatus consentStatus)
     {
         if (Settings.Current.PellixAddress is not { Length: > 0 } address) yield break;
-        var language = CalyraCommon.GetIsoLanguageCode(Options.Language);
+        var language = CalyraCommon.GetIsoLanguageCode(OptionsManager.Language);
         var ping = HttpRequest.Get($"{address}{pingName}?a={(int)Settings.Current.Edition}&p={GameManagerData.LongPlayerId}"
             + $"&l={language[..Math.Min(2, language.Length)]}&i={InternalVersionNumber}&t={(CalyraCommon.IsTablet() ? 1 : 0)}"
             + $"&v={World!.Device.ApiLevel}&s={(int)consentStatus}");

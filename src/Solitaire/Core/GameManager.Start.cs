@@ -68,8 +68,8 @@ public sealed partial class GameManager
     public void WelcomeScreenClosed()
     {
         UserPickedInitialCardsSet = true;
-        GameManagerSnapshotData.OrigCardFrontId = Options.CardFrontId;
-        Analytics?.SetInitialCardsSetUserProperty(Options.CardFrontId);
+        GameManagerSnapshotData.OrigCardFrontId = OptionsManager.CardFrontId;
+        Analytics?.SetInitialCardsSetUserProperty(OptionsManager.CardFrontId);
         DisplayGameExplanationIfNeeded();
     }
 

@@ -20,8 +20,8 @@ public sealed partial class UiManager
         shouldIgnoreClicksOnTopMenuButtons = true;
     }
 
-    public void InterstitialAdClosed() => SetOrientationMode(Options.OrientationMode);
-    public void RewardAdClosed(RewardAdType rewardAdType) => SetOrientationMode(Options.OrientationMode);
+    public void InterstitialAdClosed() => SetOrientationMode(OptionsManager.OrientationMode);
+    public void RewardAdClosed(RewardAdType rewardAdType) => SetOrientationMode(OptionsManager.OrientationMode);
 
     private static void Open(WindowType window, bool sound = true) => Windows.OpenWindow(window, sound);
 
