@@ -32,7 +32,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
         Singletons.Instance.UiHub = this;
 
         // The window isn't seen yet: its first picture already has the player's colours and shape.
-        Look.IsDark = Options.DarkMode;
+        World!.IsDark = Options.DarkMode;
         SetOrientationMode(Options.OrientationMode);
         SetStatusBar(Options.IsToShowStatusBar);
         RecordScreen();
