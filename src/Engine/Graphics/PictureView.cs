@@ -27,7 +27,7 @@ internal sealed class PictureView
         isExact = shown?.Fits(wanted) == true && !wanted.IsLimited;
         if (shown is not null) drawer.Pictures.Use(shown);
         if (!isExact && !wanted.IsLimited && ordered is null) drawer.DrawAgain();
-        return shown;
+        return shown?.Image is null ? null : shown;
 
         RasterKey Key(float horizontal, float vertical) => isWhole
             ? RasterKey.Whole(picture, size, horizontal, vertical, drawer.World.IsDark)

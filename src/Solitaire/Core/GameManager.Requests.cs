@@ -1,6 +1,6 @@
 namespace Calyra.Solitaire;
 
-// What screens ask for, and what is counted about them.
+// What screens ask for.
 public sealed partial class GameManager
 {
     private static readonly int[] DaysToNextRateUsSuggestion =
@@ -50,47 +50,6 @@ public sealed partial class GameManager
         GameManagerSnapshotData.TimesGamePaused++;
         Ui.OpenWindow(WindowType.IN_GAME_MENU);
         return true;
-    }
-
-    public void WindowOpened(WindowType windowType)
-    {
-        var usage = GameManagerSnapshotData;
-        switch (windowType)
-        {
-            case WindowType.OPTIONS: usage.TimesScreenOptionsOpened++; break;
-            case WindowType.DAILY_CHALLENGE: usage.TimesScreenDailyChallengesOpened++; break;
-            case WindowType.STATISTICS: usage.TimesScreenStatsOpened++; break;
-            case WindowType.LEADERBOARD: usage.TimesScreenDailyLeaderboardOpened++; break;
-            case WindowType.MORE_GAMES: usage.TimesScreenMoreGamesOpened++; break;
-            case WindowType.ACHIEVEMENTS: usage.TimesScreenAchievementsOpened++; break;
-            case WindowType.THEMES: usage.TimesScreenVisualStylesOpened++; break;
-            case WindowType.ZIVODAZ_URA: usage.TimesScreenZivodazUraOpened++; break;
-            case WindowType.IN_GAME_MENU: usage.TimesScreenInGameMenuOpened++; break;
-            case WindowType.KIV_STORIES_END_GAME: usage.TimesScreenEndGameAlbumOpened++; break;
-            case WindowType.JOURNEY_MAP: usage.TimesScreenJourneyMapOpened++; break;
-        }
-    }
-
-    public void RecordGameStartedFromNewGameMenu() => GameManagerSnapshotData.TimesGameStartedFromNewGame++;
-    public void RecordHowToPlayOpened() => GameManagerSnapshotData.TimesScreenHowToPlayOpened++;
-    public void RecordSolvableToggled() => GameManagerSnapshotData.TimesSolveableToggled++;
-
-    /// <summary>Only who stays with the present type played on from there.</summary>
-    public void RecordGameStartedFromMoreGamesMenu(SolitaireType nextSolitaireType)
-    {
-        if (nextSolitaireType == CurrentGameData?.SolitaireType) GameManagerSnapshotData.TimesGameStartedFromMoreGames++;
-    }
-
-    /// <summary>Only the first time tells something.</summary>
-    public void RecordSoundTurnedOff()
-    {
-        if (GameManagerSnapshotData.SoundOffAfterTime == -1) GameManagerSnapshotData.SoundOffAfterTime = Statistics.GetTotalPlayTimeSoFar();
-    }
-
-    public void RecordOptionChanged(OptionType optionType, string newValue)
-    {
-        GameManagerSnapshotData.OptionChanged = true;
-        Singletons.Instance.AnalyticsManager?.SendOptionChangedEvent(optionType, newValue);
     }
 
     public void RateUsRequested()

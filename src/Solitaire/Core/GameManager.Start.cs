@@ -23,6 +23,7 @@ public sealed partial class GameManager
         UpgradeOlderInstall();
         _ = new StatisticsManager();
         UpgradeOlderInstallFromStatistics();
+        ThemesRewardsManager = new ThemesRewardsManager();
         Singletons.Instance.JourneysManager = new JourneysManager();
         Singletons.Instance.SolverManager = new SolverManager();
         endGameManager = new EndGameManager();
@@ -53,7 +54,7 @@ public sealed partial class GameManager
     /// <summary>The player has chosen the cards to begin with.</summary>
     public void WelcomeScreenClosed()
     {
-        GameManagerSnapshotData.OrigCardFrontId = Options.CardFrontId;
+        GameManagerSnapshotData.OrigCardFrontId = OptionsManager.CardFrontId;
         DisplayGameExplanationIfNeeded();
     }
 

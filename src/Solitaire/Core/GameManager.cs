@@ -25,6 +25,7 @@ public sealed partial class GameManager : Component
         GameManagerSnapshotData = Storage.LoadGameManagerSnapshotData() ?? GameManagerSnapshotData.ForFirstRun();
         previousInternalVersionNumber = GameManagerData.PrevInternalVersionNumber;
         GameManagerData.PrevInternalVersionNumber = InternalVersionNumber;
+        ScreenCounters = new ScreenCounters(GameManagerSnapshotData);
         if (GameManagerData.InstallationEpochDate <= 0) GameManagerData.InstallationEpochDate = EstimateInstallationDate();
 
         _ = new OptionsManager();
@@ -34,6 +35,8 @@ public sealed partial class GameManager : Component
     public ApplicationParameters AppParams { get; }
     public GameManagerData GameManagerData { get; }
     public GameManagerSnapshotData GameManagerSnapshotData { get; }
+    public ScreenCounters ScreenCounters { get; }
+    public DealChoice DealChoice { get; } = new();
 
     /// <summary>No install was known when the program started.</summary>
     public bool IsFirstAppRun { get; }
@@ -58,7 +61,7 @@ public sealed partial class GameManager : Component
 
     private static BaseGameController? Game => Singletons.Instance.Game;
     private static IUiManager Ui => Singletons.Instance.UIManager;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
     private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
 

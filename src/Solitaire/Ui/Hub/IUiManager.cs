@@ -65,6 +65,8 @@ public interface IUiManager
     bool DisplayTutorial() => false;
     void DisplayEndGame(EndGameUiData endGameUiData) { }
     void ShowGameSaved() { }
+    void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId) { }
+    void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 
     // Without these screens there is nothing to bring up to date.
     bool IsStatisticsOpen => false;

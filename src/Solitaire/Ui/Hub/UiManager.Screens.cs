@@ -86,7 +86,7 @@ public sealed partial class UiManager
     public IEnumerator<Wait?> DisplayTutorial(bool isAutoDisplayTutorial, WindowType originWindowType)
     {
         if (isAutoDisplayTutorial) yield return Wait.Seconds(game?.SolitaireType == SolitaireType.KLONDIKE_1_CARD ? 1 : 0.4f);
-        else Singletons.Instance.GameManager.RecordHowToPlayOpened();
+        else Singletons.Instance.GameManager.ScreenCounters.RecordHowToPlayOpened();
         Open(WindowType.TUTORIAL, sound: !isAutoDisplayTutorial);
     }
 
