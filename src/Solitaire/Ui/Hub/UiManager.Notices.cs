@@ -76,7 +76,7 @@ public sealed partial class UiManager
 
     public void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove)
     {
-        if (!Options.IsFreecellShowNotEnoughEmptySpacesNotification) return;
+        if (!OptionsManager.IsFreecellShowNotEnoughEmptySpacesNotification) return;
         freecellExplanation?.Stop();
         if (potentialDropZones.Count == 0) return;
         FreecellExplanationText = potentialDropZones.Count > 1
