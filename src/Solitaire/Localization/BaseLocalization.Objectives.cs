@@ -27,14 +27,15 @@ public abstract partial class BaseLocalization
         var objective = level.Objective;
         var sentence = Fill(Row(objective, inDepth), part => part switch
         {
-            "rank" => GetSpriteRepresentaionOfRank(objective.RelevantRank),
-            "card" => GetCardRepresentation(objective.RelevantSuits.FirstOrDefault(), objective.RelevantRank),
-            "cards" => string.Join(BetweenCards(objective, inDepth),
-                objective.RelevantSuits.Select(suit => GetCardRepresentation(suit, objective.RelevantRank))),
-            "highest" => GetRankRepresentation(level.HighestRank),
+            "rank" => Stored(GetSpriteRepresentaionOfRank(objective.RelevantRank)),
+            "card" => Card(objective.RelevantSuits.FirstOrDefault()),
+            "cards" => string.Join(BetweenCards(objective, inDepth), objective.RelevantSuits.Select(Card)),
+            "highest" => Stored(GetRankRepresentation(level.HighestRank)),
             _ => "",
         });
         return Stored(Arrange(sentence, withRestriction ? Limit(objective, inDepth) : ""));
+
+        string Card(Suit suit) => Stored(GetCardRepresentation(suit, objective.RelevantRank));
     }
 
     private string Row(JourneyLevelObjective objective, bool inDepth)

@@ -56,6 +56,9 @@ public abstract partial class BaseLocalization
     protected string Text([CallerMemberName] string name = "") =>
         texts.TryGetValue(name, out var known) ? known : texts[name] = Stored(AsRead(name));
 
+    /// <summary>One that other programs show: mails, notifications, addresses.</summary>
+    private string TextForOutside([CallerMemberName] string name = "") => AsRead(name);
+
     private string AsRead(string name) => Fill(file.Texts.GetValueOrDefault(name, ""), Value);
 
     private string Value(string name) => name switch

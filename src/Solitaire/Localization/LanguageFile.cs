@@ -32,6 +32,9 @@ public sealed class LanguageFile
 
     public IEnumerable<string> LayoutNames => layout.Keys;
 
+    /// <summary>Every row of every table of names.</summary>
+    public IEnumerable<string> NamedRows => names.SelectMany(table => table.Value.Keys.Select(row => $"{table.Key}.{row}"));
+
     public static LanguageFile Read(string name)
     {
         using var stream = typeof(LanguageFile).Assembly.GetManifestResourceStream($"Languages/{name}")
