@@ -28,6 +28,7 @@ public sealed class Singletons
     public SaveLoadManager SaveLoadManager { get; set; } = null!;
     public SolverManager SolverManager { get; set; } = null!;
     public StatisticsManager StatisticsManager { get; set; } = null!;
+    public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
 
     /// <summary>The hub of a program with a screen, where the screens themselves find it.</summary>

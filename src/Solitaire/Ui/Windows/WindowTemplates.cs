@@ -13,6 +13,8 @@ public static class WindowTemplates
         ["StreakWillBeLostMessage"] = () => new StreakWillBeLostPopupUiManager(),
         ["VegasWinRateMessage"] = () => new VegasWinRatePopupUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
+        ["Themes"] = () => new ThemesUiManager(),
+        ["ThemePreview"] = () => new ThemePreviewUiManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A small table with the item that the player looks at and everything else as it is now, or as dark mode has it.</summary>
+public sealed class ThemePreviewUiManager : AbstractUiWindow
+{
+    private const float CardWidth = 158, CardHeight = CardWidth * CardBody.Height / CardBody.Width, FaceStep = 142;
+
+    /// <summary>The table, and where card back and faces stand on it, counted from its middle.</summary>
+    private sealed record Places(float Width, Vector2 Table, Vector2 Back, Vector2 Faces);
+
+    private static readonly Places Portrait = new(890, new Vector2(794, 1047), Back: new(0, -165), Faces: new(0, 130));
+    private static readonly Places Landscape = new(1180, new Vector2(1084, 530), Back: new(-415, 0), Faces: new(108, 0));
+
+    private static ThemesUiData Data => UiManager.ThemesUiData;
+    private static bool HasCardBack => Settings.Current.Edition != ApplicationType.ANDROID_FREECELL;
+
+    protected override void Build()
+    {
+        var places = IsPortrait ? Portrait : Landscape;
+        var popup = Popup.On(Node, mascot: null, places.Width);
+        popup.Title(() => Localization.Preview);
+        AddTable(new Node("Table", popup.Content).Wants(-1, places.Table.Y), places);
+        popup.Answers(() => Localization.Cancel, CloseSelf, () => Localization.Set, SetClicked);
+        UiManager.PrepareThemes(Data.BackgroundPreviewId, Data.CardFrontPreviewId, Data.CardBackPreviewId);
+    }
+
+    private static void AddTable(Node area, Places places)
+    {
+        var table = new Node("Picture", area).At(Side.Middle, 0, 0, places.Table.X, places.Table.Y);
+        table.AddPicture(RoundedPicture.Of(Pictures(ThemesItemType.BACKGROUND, Data.BackgroundPreviewId)[0], Look.GroupRadius));
+        if (HasCardBack) AddCard(table, Pictures(ThemesItemType.CARD_BACK, Data.CardBackPreviewId)[0], places.Back);
+        var faces = Pictures(ThemesItemType.CARD_FRONT, Data.CardFrontPreviewId);
+        var middle = HasCardBack ? places.Faces : places.Faces with { X = 0 };
+        for (var place = 0; place < faces.Count; place++)
+            AddCard(table, faces[place], middle + new Vector2((place - (faces.Count - 1) / 2f) * FaceStep, 0));
+    }
+
+    private static void AddCard(Node table, Picture card, Vector2 place) =>
+        new Node("Card", table).At(Side.Middle, place.X, place.Y, CardWidth, CardHeight).AddPicture(card).Touchable = false;
+
+    private static IReadOnlyList<Picture> Pictures(ThemesItemType type, int id) =>
+        Data.ThemesItemsUiData.First(item => item.ThemesItemSetup.ItemType == type && item.ThemesItemSetup.ItemId == id).PreviewSprites;
+
+    private void SetClicked()
+    {
+        if (Data.DarkModePreview)
+        {
+            LogCrashlytics("Themes SetClicked to dark mode");
+            Singletons.Instance.OptionsManager.ChangeOption(OptionType.DARK_MODE);
+            CloseSelf();
+            return;
+        }
+        var id = Data.FocusedThemeType switch
+        {
+            ThemesItemType.BACKGROUND => Data.BackgroundPreviewId,
+            ThemesItemType.CARD_FRONT => Data.CardFrontPreviewId,
+            _ => Data.CardBackPreviewId,
+        };
+        Singletons.Instance.ThemesUiManager!.ItemChosen(Data.FocusedThemeType, id);
+        LogCrashlytics($"Themes SetClicked {id}");
+        CloseSelf();
+    }
+
+    private static void LogCrashlytics(string line) => Singletons.Instance.AnalyticsManager?.LogCrashlytics(line);
+}
