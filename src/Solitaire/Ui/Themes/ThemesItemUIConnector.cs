@@ -10,7 +10,7 @@ public sealed class ThemesItemUIConnector : Component
     private const float ClaimWidth = 236, ClaimEdge = 14, FacesEdge = 22, FaceStep = 0.62f;
 
     private static readonly PlateStyle Locked = new(Look.Sunk);
-    private static readonly SKColor Hovered = SKColors.White.Faded(0.16f), Unclaimed = SKColors.Black.Faded(0.45f);
+    private static readonly SKColor Hovered = SKColors.White.Faded(0.16f), Unclaimed = SKColor.Parse("#0A1422").Faded(0.42f);
 
     private ThemesGrid grid = null!;
     private Action<ThemesItemUiData> tapped = null!;

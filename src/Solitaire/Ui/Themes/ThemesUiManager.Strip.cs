@@ -22,8 +22,8 @@ public sealed partial class ThemesUiManager
         if (IsPortrait)
         {
             AddTabs(Place(top: 36, height: 84, from: 0, to: 1));
-            AddProgress(Place(top: 144, height: 116, from: 0, to: 0.58f));
-            AddDarkMode(Place(top: 144, height: 116, from: 0.58f, to: 1));
+            AddProgress(Place(top: 144, height: 116, from: 0, to: 0.55f));
+            AddDarkMode(Place(top: 144, height: 116, from: 0.55f, to: 1));
             return;
         }
         AddTabs(Place(top: 40, height: 84, from: 0, to: 0.44f));
@@ -71,6 +71,10 @@ public sealed partial class ThemesUiManager
         var (near, far) = (edge + badge + Look.Space1, Look.Space2);
         line.Node.Fill(isLeftToRight ? near : far, 0, isLeftToRight ? far : near, 0);
         if (IsPortrait) line.Node.Get<Wording>()!.SetSize(line.Size * Localization.ThemesLevelLineFontSize / UsualLevelTextSize);
+
+        // Two lines of about the same length look better than a long and a short one.
+        var room = line.Node.Width;
+        if (line.PreferredWidth > room) line.Margins = new Padding(0, 0, Math.Max(0, room - 0.62f * line.PreferredWidth), 0);
     }
 
     private void AddDarkMode(Node place)
@@ -78,7 +82,7 @@ public sealed partial class ThemesUiManager
         darkModeArea = place;
         place.AddPlate(PlateStyle.Group).Touchable = false;
         place.AddIcon("moon", 46, Look.Brand).Node.At(Side.Left, 24, 0, 46, 46);
-        place.AddText(Look.Note, Look.Ink, () => Localization.DarkMode, TextAlignment.Left).Node.Fill(left: 82, right: 150);
+        place.AddText(Look.Note, Look.Ink, () => Localization.DarkMode, TextAlignment.Left).Node.Fill(left: 80, right: 140);
         darkModeToggle = Switch.On(place, Options.DarkMode, _ => { });
         darkModeToggle.Node.At(Side.Right, 24, 0, darkModeToggle.Node.Width, darkModeToggle.Node.Height);
         darkModeToggle.Asked = DarkModeToggleClicked;
