@@ -42,10 +42,10 @@ public sealed partial class UiManager
 
     private void PrepareCards(CardFrontSet fronts, Picture back)
     {
-        if (!PictureCache.Current.IsInUse) return;
+        if (World is not { Pictures: { IsInUse: true } pictures }) return;
         var size = new SKSize(layoutManager!.CardWidthWithScale, layoutManager.CardHeightWithScale);
-        PictureCache.Prepare(back, size, GetGameCanvasScale());
-        foreach (var picture in fronts.Pictures) PictureCache.Prepare(picture, size, GetGameCanvasScale());
+        pictures.Prepare(back, size, GetGameCanvasScale());
+        foreach (var picture in fronts.Pictures) pictures.Prepare(picture, size, GetGameCanvasScale());
     }
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
@@ -69,7 +69,7 @@ public sealed partial class UiManager
 
     public void DarkModeChanged(bool isDarkModeOn)
     {
-        Look.IsDark = isDarkModeOn;
+        World!.IsDark = isDarkModeOn;
         SetBackground(OptionsManager.BackgroundId);
         SetImagesForCards(OptionsManager.CardFrontId);
         SetCardBack(OptionsManager.CardBackId);

@@ -6,13 +6,13 @@ namespace Calyra.Solitaire;
 /// <summary>A small table with the item that the player looks at and everything else as it is now, or as dark mode has it.</summary>
 public sealed class ThemePreviewUiManager : AbstractUiWindow
 {
-    private const float CardWidth = 158, CardHeight = CardWidth * CardBody.Height / CardBody.Width, FaceStep = 142;
+    private const float CardWidth = 144, CardHeight = CardWidth * CardBody.Height / CardBody.Width, FaceStep = 150;
 
     /// <summary>The table, and where card back and faces stand on it, counted from its middle.</summary>
     private sealed record Places(float Width, Vector2 Table, Vector2 Back, Vector2 Faces);
 
-    private static readonly Places Portrait = new(890, new Vector2(794, 1047), Back: new(0, -165), Faces: new(0, 130));
-    private static readonly Places Landscape = new(1180, new Vector2(1084, 530), Back: new(-415, 0), Faces: new(108, 0));
+    private static readonly Places Portrait = new(890, new Vector2(794, 1047), Back: new(0, -160), Faces: new(0, 120));
+    private static readonly Places Landscape = new(1180, new Vector2(1084, 530), Back: new(-402, 0), Faces: new(102, 0));
 
     private static ThemesUiData Data => UiManager.ThemesUiData;
     private static bool HasCardBack => Settings.Current.Edition != ApplicationType.ANDROID_FREECELL;

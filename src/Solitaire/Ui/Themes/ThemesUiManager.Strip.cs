@@ -10,6 +10,7 @@ public sealed partial class ThemesUiManager
     private const float UsualTabTextSize = 50, UsualLevelTextSize = 56;
 
     private Node strip = null!;
+    private CanvasGroup stripGroup = null!;
     private Node darkModeArea = null!;
     private Switch darkModeToggle = null!;
     private CanvasGroup darkModeOverlay = null!;
@@ -19,6 +20,7 @@ public sealed partial class ThemesUiManager
     private void BuildStrip()
     {
         strip = page.AddStrip(IsPortrait ? 286 : 160);
+        stripGroup = strip.Add<CanvasGroup>();
         if (IsPortrait)
         {
             AddTabs(Place(top: 36, height: 84, from: 0, to: 1));
@@ -97,9 +99,13 @@ public sealed partial class ThemesUiManager
         darkModeOverlay = overlay.Add<CanvasGroup>();
         overlay.AddIcon("moon", 150, Look.Ink2).Node.At(Side.Middle, 0, -70, 150, 150);
         overlay.AddText(Look.Heading, Look.Ink, () => Localization.DarkMode).Node.At(Side.Middle, 0, 60, 800, 80);
-        darkModeArea.SetParent(overlay.Parent);
+        darkModeArea.SetParent(overlay.Parent, keepPlaceOnScreen: false);
         (overlay.IsActive, darkModeOverlay.Alpha) = (Options.DarkMode, Options.DarkMode ? 1 : 0);
+        LockOthers(Options.DarkMode);
     }
+
+    /// <summary>The keyboard finds its way under the overlay, too.</summary>
+    private void LockOthers(bool isDarkMode) => stripGroup.Interactable = listGroup.Interactable = !isDarkMode;
 
     private void DarkModeToggleClicked()
     {
@@ -121,6 +127,7 @@ public sealed partial class ThemesUiManager
     private void DarkModeChanged(bool isOn)
     {
         darkModeToggle.SetQuietly(isOn);
+        LockOthers(isOn);
         overlayFade?.Stop();
         overlayFade = Run(FadeOverlay(isOn));
     }

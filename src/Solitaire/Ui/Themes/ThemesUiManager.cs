@@ -1,15 +1,21 @@
+using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
 /// <summary>The player's tables, card sets and card backs, those still to be won, and dark mode.</summary>
-public sealed partial class ThemesUiManager : AbstractUiWindow
+public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
 {
+    private const float SecondsAfterResize = 0.15f;
+
     private readonly Dictionary<ThemesItemType, ThemesItemsList> lists = [];
     private Page page = null!;
-    private CanvasGroup listFade = null!;
+    private CanvasGroup listGroup = null!;
     private Node focusedItem = null!;
     private Routine? categoryChange;
+    private Routine? refit;
+    private Vector2 fittedScreen;
 
     private (int Background, int CardFront, int CardBack, bool DarkMode) original;
 
@@ -23,12 +29,33 @@ public sealed partial class ThemesUiManager : AbstractUiWindow
     {
         Singletons.Instance.ThemesUiManager = this;
         original = Applied;
+        fittedScreen = Node.Size;
         page = Page.On(Node, () => Localization.Themes, CloseSelf, hasTwoColumns: false);
         page.Scroll.Content.Destroy();
-        listFade = page.Scroll.Node.Add<CanvasGroup>();
+        listGroup = page.Scroll.Node.Add<CanvasGroup>();
         BuildStrip();
         BuildFocus();
         BuildDarkModeOverlay();
+        ShowCategory();
+    }
+
+    public override void ContinueFrom(AbstractUiWindow before) => original = ((ThemesUiManager)before).original;
+
+    /// <summary>Items have the size for the window in which they were made.</summary>
+    public void EachFrame()
+    {
+        if (Node.Size == fittedScreen) return;
+        fittedScreen = Node.Size;
+        refit?.Stop();
+        refit = Run(Refit());
+    }
+
+    private IEnumerator<Wait?> Refit()
+    {
+        yield return Wait.Seconds(SecondsAfterResize);
+        focusedItem.SetParent(page.Scroll.Node, keepPlaceOnScreen: false);
+        foreach (var list in lists.Values) list.Area.Destroy();
+        lists.Clear();
         ShowCategory();
     }
 
@@ -62,9 +89,9 @@ public sealed partial class ThemesUiManager : AbstractUiWindow
     private IEnumerator<Wait?> ChangeCategory()
     {
         const float seconds = 0.14f;
-        yield return Run(CalyraCommon.FadeCanvasGroup(listFade, seconds, listFade.Alpha, 0));
+        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, seconds, listGroup.Alpha, 0));
         ShowCategory();
-        yield return Run(CalyraCommon.FadeCanvasGroup(listFade, seconds, 0, 1));
+        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, seconds, 0, 1));
     }
 
     private void ShowCategory()
@@ -95,7 +122,7 @@ public sealed partial class ThemesUiManager : AbstractUiWindow
         focusedItem.SetParent(cell.Node, keepPlaceOnScreen: false);
         focusedItem.Fill();
         focusedItem.Find("Frame")!.Get<Image>()!.Picture = Plate.Of(
-            new PlateStyle(SkiaSharp.SKColors.Transparent) { Line = Look.Brand, LineWidth = 6, Radius = list.Grid.Corner + 12 });
+            new PlateStyle(SKColors.Transparent) { Line = Look.Brand, LineWidth = 6, Radius = list.Grid.Corner + 12 });
         if (!shouldScroll) return;
         World!.Layout.UpdateNow();
         page.Scroll.Position = new(0, -cell.Node.PointIn(page.Scroll.Content, cell.Node.Rect.Center).Y - page.Scroll.Node.Height / 2);
