@@ -6,6 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>A small table with the item that the player looks at and everything else as it is now, or as dark mode has it.</summary>
 public sealed class ThemePreviewUiManager : AbstractUiWindow
 {
+    private const int QUICK_CHANGE_AFTER_EQUIP_IN_SECONDS = 900;
     private const float CardWidth = 144, CardHeight = CardWidth * CardBody.Height / CardBody.Width, FaceStep = 150;
 
     /// <summary>The table, and where card back and faces stand on it, counted from its middle.</summary>
@@ -48,7 +49,7 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
     {
         if (Data.DarkModePreview)
         {
-            LogCrashlytics("Themes SetClicked to dark mode");
+            Analytics?.LogCrashlytics("Themes SetClicked to dark mode");
             Singletons.Instance.OptionsManager.ChangeOption(OptionType.DARK_MODE);
             CloseSelf();
             return;
@@ -60,9 +61,26 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
             _ => Data.CardBackPreviewId,
         };
         Singletons.Instance.ThemesUiManager!.ItemChosen(Data.FocusedThemeType, id);
-        LogCrashlytics($"Themes SetClicked {id}");
+        Analytics?.LogCrashlytics($"Themes SetClicked {id}");
+        ReportQuickUse(id);
         CloseSelf();
     }
 
-    private static void LogCrashlytics(string line) => Singletons.Instance.AnalyticsManager?.LogCrashlytics(line);
+    /// <summary>Whether the first rewards are used soon after they were won.</summary>
+    private static void ReportQuickUse(int id)
+    {
+        var manager = Singletons.Instance.GameManager;
+        if (id != manager.ThisSessionLatestClaimedRewardId || Analytics is not { } analytics) return;
+        var usage = manager.GameManagerSnapshotData;
+        (int ClaimedAt, Action<int>? Report) reward = manager.CurrentRewardNumber switch
+        {
+            1 => (usage.RewardFirstRewardClaimEpoch, analytics.SendFirstRewardEquippedAfterClaimFromThemes),
+            2 => (usage.RewardSecondRewardClaimEpoch, analytics.SendSecondRewardEquippedAfterClaimFromThemes),
+            3 => (usage.RewardThirdRewardClaimEpoch, analytics.SendThirdRewardEquippedAfterClaimFromThemes),
+            _ => default,
+        };
+        if (CalyraCommon.CurrentEpochForUtc() - reward.ClaimedAt < QUICK_CHANGE_AFTER_EQUIP_IN_SECONDS) reward.Report?.Invoke(id);
+    }
+
+    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
 }

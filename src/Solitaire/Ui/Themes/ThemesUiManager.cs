@@ -173,4 +173,23 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
         }
         CloseSelf();
     }
+
+    public override void CloseSelf()
+    {
+        ReportChanges();
+        base.CloseSelf();
+    }
+
+    private void ReportChanges()
+    {
+        if (Singletons.Instance.AnalyticsManager is not { } analytics) return;
+        if (Options.DarkMode != original.DarkMode)
+        {
+            if (Options.DarkMode) analytics.SendDarkModeTurnedOnEvent();
+            else analytics.SendDarkModeTurnedOffEvent();
+        }
+        var (background, cardFront, cardBack, isDarkMode) = Applied;
+        if (!isDarkMode && (background, cardFront, cardBack) != (original.Background, original.CardFront, original.CardBack))
+            analytics.SendThemesChangedEvent(background, cardFront, cardBack);
+    }
 }
