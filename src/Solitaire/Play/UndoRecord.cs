@@ -9,7 +9,7 @@ public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
 
     public UndoRecord(SavedUndo saved, BaseGameController game, IReadOnlyDictionary<int, Card> loadedCards)
     {
-        Card = loadedCards.TryGetValue(saved.cardId, out var card) ? card : loadedCards.Values.First();
+        Card = loadedCards[saved.cardId];
         OriginContainer = game.GetCardContainerObject(saved.container, saved.containerId)
             ?? throw new InvalidDataException($"An undo step names a missing container: {saved.container} {saved.containerId}");
         DestinationContainer = game.GetCardContainerObject(saved.destContainer, saved.destContainerId);
