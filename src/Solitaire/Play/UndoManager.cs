@@ -69,7 +69,8 @@ public sealed class UndoManager(BaseGameController game)
         || (step.OriginContainer == other.OriginContainer
             && step.ScoreableActions != ScoreableAction.FLIP && other.ScoreableActions != ScoreableAction.FLIP);
 
-    public SavedUndos ToSaveFormat() => new() { savedUndos = [.. UndoRecords.Reverse().Select(record => record.ToSaveFormat())] };
+    /// <summary>The text of <see cref="SavedUndos"/>.</summary>
+    public string ToSavedText() => $$"""{"{{nameof(SavedUndos.savedUndos)}}":[{{string.Join(',', UndoRecords.Reverse().Select(record => record.SavedText))}}]}""";
 
     public void PopulateFromLoad(SavedUndos savedData, IReadOnlyDictionary<int, Card> loadedCards)
     {

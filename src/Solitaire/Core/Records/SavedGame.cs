@@ -52,7 +52,7 @@ public sealed class SavedGame
         version = version,
         savedCardsJson = RecordJson.Write(SavedCards.Of(game)),
         savedStatsJson = RecordJson.Write(game.InGameStats.ToSaveFormat()),
-        savedUndosJson = RecordJson.Write(game.UndoManager.ToSaveFormat()),
+        savedUndosJson = game.UndoManager.ToSavedText(),
         savedDailyChallengeJson = gameData.PlayMode == PlayMode.DAILY_CHALLENGE
             ? RecordJson.Write(new DailyChallenge { id = gameData.DailyChallengeSequenceId, date = gameData.DailyChallengeDate })
             : "",
