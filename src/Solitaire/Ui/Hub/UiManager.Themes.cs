@@ -40,10 +40,10 @@ public sealed partial class UiManager
     /// <summary>Draws all cards in the size of the present layout, on other threads.</summary>
     private void PrepareCards()
     {
-        if (!PictureCache.Current.IsInUse) return;
+        if (World is not { Pictures: { IsInUse: true } pictures }) return;
         var size = new SKSize(layoutManager!.CardWidthWithScale, layoutManager.CardHeightWithScale);
-        PictureCache.Prepare(cardBack, size, GetGameCanvasScale());
-        foreach (var picture in cardFronts.Pictures) PictureCache.Prepare(picture, size, GetGameCanvasScale());
+        pictures.Prepare(cardBack, size, GetGameCanvasScale());
+        foreach (var picture in cardFronts.Pictures) pictures.Prepare(picture, size, GetGameCanvasScale());
     }
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
@@ -67,7 +67,7 @@ public sealed partial class UiManager
 
     public void DarkModeChanged(bool isDarkModeOn)
     {
-        Look.IsDark = isDarkModeOn;
+        World!.IsDark = isDarkModeOn;
         SetBackground(OptionsManager.BackgroundId);
         SetImagesForCards(OptionsManager.CardFrontId);
         SetCardBack(OptionsManager.CardBackId);
