@@ -78,7 +78,7 @@ public sealed class EndGameUIManager : AbstractUiWindow
     private static string DescribeGame()
     {
         var game = Localization.LongGameNameText(Results.SolitaireType, false);
-        return Results.Streak > 1 ? $"{game} · {Localization.WinsStreak}: {Results.Streak}" : game;
+        return Results.Streak > 1 ? Localization.Compose($"{game} · {Localization.WinsStreak}: {Results.Streak}") : game;
     }
 
     private static void BuildFigures(Node words, Places places)
