@@ -39,6 +39,7 @@ public sealed class Singletons
     public StatisticsManager StatisticsManager { get; set; } = null!;
     public TargetEventsSender? TargetEventsSender { get; set; }
     public TargetManager? TargetManager { get; set; }
+    public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
 
     /// <summary>The UI hub as the game asks for it. A game also runs without a screen, so use this one outside `Ui` and the views.</summary>

@@ -67,11 +67,6 @@ public sealed partial class UiManager
         InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
     }
 
-    public void DisplayThemes()
-    {
-        if (!IsDragInProcess) Windows.ReplaceWindow(WindowType.OPTIONS, WindowType.THEMES, shouldPlaySfx: true);
-    }
-
     public void DisplayWelcomeScreen(int focusedCardId)
     {
         GameCanvasUiData.FocusedCardSetId = focusedCardId;

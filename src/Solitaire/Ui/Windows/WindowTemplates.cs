@@ -19,6 +19,8 @@ public static class WindowTemplates
         ["NumberedGamePopup"] = () => new NumberedGameIdUiManager(),
         ["PrivacyPolicy"] = () => new PrivacyPolicyUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
+        ["Themes"] = () => new ThemesUiManager(),
+        ["ThemePreview"] = () => new ThemePreviewUiManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
