@@ -42,7 +42,7 @@ public sealed class NamedValues : List<(string Name, object? Value)>
 
     private static object? ValueOf(JsonElement value) => value.ValueKind switch
     {
-        JsonValueKind.Number => value.TryGetInt64(out var number) ? number : value.GetDouble(),
+        JsonValueKind.Number => value.TryGetInt64(out var number) ? number : (object)value.GetDouble(),
         JsonValueKind.True or JsonValueKind.False => value.GetBoolean(),
         JsonValueKind.Null => null,
         _ => value.ToString(),
