@@ -9,6 +9,7 @@ public sealed partial class EndGameManager
 {
     private static void RecordWinInModes(EndGameUiData win, GameStartupData won, EndGameStatsData result)
     {
+        win.LevelsEndGameUiData = GameManager.ThemesRewardsManager!.GameWon();
     }
 
     private static void RecordLossInModes(GameStartupData lost, GameStartupData? next)
