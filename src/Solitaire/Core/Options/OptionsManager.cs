@@ -92,6 +92,9 @@ public sealed class OptionsManager
     /// <summary>Everything themed redraws on this one; the three theme items change without events of their own.</summary>
     [field: ThreadStatic] public static event Action<bool>? DarkModeChangedEvent;
 
+    /// <summary>After any change, also one that has no event of its own.</summary>
+    [field: ThreadStatic] public static event Action? AnyOptionChangedEvent;
+
     public int BackgroundId => options._backgroundId;
     public int CardFrontId => options._cardFrontId;
     public int CardBackId => options._cardBackId;
@@ -213,7 +216,11 @@ public sealed class OptionsManager
         SaveOptions();
     }
 
-    public void SaveOptions() => saveLoadManager.SaveOptions(options);
+    public void SaveOptions()
+    {
+        saveLoadManager.SaveOptions(options);
+        AnyOptionChangedEvent?.Invoke();
+    }
 
     private void SetQuietly<T>(out T field, T value)
     {

@@ -26,8 +26,8 @@ public sealed partial class UiManager
         OptionsManager.IsCompactLandscapeMenuChangedEvent += BuildLayoutAfterCompactModeChanged;
         OptionsManager.DisplayStatusBarChangedEvent += SetStatusBar;
         OptionsManager.OrientationModeChangedEvent += SetOrientationMode;
-        OptionsManager.IsRightHandedChangedEvent += RebuildEverything;
-        OptionsManager.IsLandscapeLargeMarginChangedEvent += RebuildEverything;
+        OptionsManager.IsRightHandedChangedEvent += RebuildTable;
+        OptionsManager.IsLandscapeLargeMarginChangedEvent += RebuildTable;
         OptionsManager.AmountOfCardsInStockModeChangedEvent += RebuildBoard;
         OptionsManager.CardFrontChangedEvent += SetImagesForCards;
         OptionsManager.CardBackChangedEvent += SetCardBack;
@@ -42,8 +42,8 @@ public sealed partial class UiManager
         OptionsManager.IsCompactLandscapeMenuChangedEvent -= BuildLayoutAfterCompactModeChanged;
         OptionsManager.DisplayStatusBarChangedEvent -= SetStatusBar;
         OptionsManager.OrientationModeChangedEvent -= SetOrientationMode;
-        OptionsManager.IsRightHandedChangedEvent -= RebuildEverything;
-        OptionsManager.IsLandscapeLargeMarginChangedEvent -= RebuildEverything;
+        OptionsManager.IsRightHandedChangedEvent -= RebuildTable;
+        OptionsManager.IsLandscapeLargeMarginChangedEvent -= RebuildTable;
         OptionsManager.AmountOfCardsInStockModeChangedEvent -= RebuildBoard;
         OptionsManager.CardFrontChangedEvent -= SetImagesForCards;
         OptionsManager.CardBackChangedEvent -= SetCardBack;
@@ -53,7 +53,12 @@ public sealed partial class UiManager
         OptionsManager.DarkModeChangedEvent -= DarkModeChanged;
     }
 
-    private void RebuildEverything(bool option) => BuildLayout(rebuildAllUiElements: true);
+    /// <summary>The window on which the option was changed stays as it is.</summary>
+    private void RebuildTable(bool option)
+    {
+        Windows.SetOpenGameCanvas();
+        BuildLayout(rebuildAllUiElements: false);
+    }
 
     private void RebuildBoard(AmountOfCardsInStockMode mode) => BuildLayout(rebuildAllUiElements: false);
 

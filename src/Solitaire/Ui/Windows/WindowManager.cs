@@ -120,19 +120,23 @@ public sealed class WindowManager : Component
     public void RebuildOpenWindows()
     {
         isRebuilding = true;
-        var types = CloseAll();
+        var before = CloseAll();
         SetOpenGameCanvas();
-        foreach (var type in types) OpenWindow(type, shouldPlaySfx: false);
+        foreach (var (row, window) in before)
+        {
+            OpenWindow(row.WindowType, shouldPlaySfx: false);
+            if (row.InstantiatedFromPrefab) openWindows[^1].Window.ContinueFrom(window);
+        }
         isRebuilding = false;
     }
 
     public void StartGameRequested() => CloseAll();
 
-    private List<WindowType> CloseAll()
+    private List<OpenWindowEntry> CloseAll()
     {
-        var types = openWindows.ConvertAll(entry => entry.Type);
+        var all = openWindows.ToList();
         while (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: false, shouldPlaySfx: false);
-        return types;
+        return all;
     }
 
     /// <summary>Windows that are made at every opening read the language then; only the lasting ones are told.</summary>
