@@ -18,7 +18,7 @@ public sealed partial class GameManager
     }
 
     private bool EndsStreak(GameStartupData nextGameData) =>
-        Options.ShowStreakWillBeLostWarning && !nextGameData.IsRestart
+        OptionsManager.ShowStreakWillBeLostWarning && !nextGameData.IsRestart
         && Game is { GameState: not SolitaireGameState.GAME_FINISHED, InGameStats.WasGamePlayed: true }
         && GetCurrentGameTypeWinningStreak() >= Constants.MIN_STREAK_TO_WARN_BEFORE_LOSING_IT;
 
@@ -53,7 +53,7 @@ public sealed partial class GameManager
         if (CurrentGameData!.SaveSlot != SaveSlotType.ON_EXIT_AUTOSAVE)
         {
             if (!OnboardingActive) GameManagerData.TotalDealsSinceInstall++;
-            GameManagerData.OnlySolvableGamesToggleAtLastGameStart = Options.OnlySolvableGames;
+            GameManagerData.OnlySolvableGamesToggleAtLastGameStart = OptionsManager.OnlySolvableGames;
             GameManagerData.LastPlayedGameIsAManuallySavedGame = false;
         }
         CreateController();

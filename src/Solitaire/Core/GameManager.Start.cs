@@ -54,7 +54,7 @@ public sealed partial class GameManager
     /// <summary>The player has chosen the cards to begin with.</summary>
     public void WelcomeScreenClosed()
     {
-        GameManagerSnapshotData.OrigCardFrontId = Options.CardFrontId;
+        GameManagerSnapshotData.OrigCardFrontId = OptionsManager.CardFrontId;
         DisplayGameExplanationIfNeeded();
     }
 

@@ -41,7 +41,7 @@ public sealed partial class GameManager
             install.CachedRewardsOrder = string.Join(',', CalyraCommon.GetDefaultRewardsOrder());
             install.CachedWinsPerReward = string.Join(',', CalyraCommon.GetDefaultWinsPerReward());
             usage.RewardFirstOfferDay = usage.JourneyFirstTryDay = -1;
-            Options.UpgradeThemesToV126();
+            OptionsManager.UpgradeThemesToV126();
             shouldShowWhatsNew126 = true;
         }
         if (install.CachedInterstitialFrequencyGraceIntervals.Length == 0)
@@ -70,13 +70,13 @@ public sealed partial class GameManager
             install.StoredSnapshotConfig = "0";
             install.SolitaireTypesWhereTutorialWasShown = [.. install.SolitaireTypesWhereTutorialWasShown.Distinct()];
             usage.TotalOpenTime = Statistics.GetTotalPlayTimeSoFar();
-            usage.OriginalCompactMenuMode = Options.CompactLandscapeMenu;
+            usage.OriginalCompactMenuMode = OptionsManager.CompactLandscapeMenu;
         }
         if (install.LastGameStartEpoch == 0)
         {
             CalyraCommon.LogInfo("Updating game data for 1.17");
             install.LastGameStartEpoch = CalyraCommon.CurrentEpochForUtc();
-            usage.OriginalShowStatusBar = Options.IsToShowStatusBar;
+            usage.OriginalShowStatusBar = OptionsManager.IsToShowStatusBar;
         }
         if (install.LongPlayerId == 0) install.LongPlayerId = install.PlayerId * 1000L;
         if (usage.NumberOfRewardWatched == 0) usage.NumberOfRewardWatched = usage.NumberOfRewardGranted;

@@ -61,7 +61,7 @@ public sealed partial class GameManager : Component
 
     private static BaseGameController? Game => Singletons.Instance.Game;
     private static IUiManager Ui => Singletons.Instance.UIManager;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
     private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
 

@@ -30,8 +30,10 @@ public sealed class Singletons
     public StatisticsManager StatisticsManager { get; set; } = null!;
     public Timer Timer { get; set; } = null!;
 
-    /// <summary>The hub of a program with a screen, where the screens themselves find it.</summary>
-    public UiManager UiHub { get; set; } = null!;
+    /// <summary>The UI hub as the game asks for it. A game also runs without a screen, so use this one outside `Ui` and the views.</summary>
     public IUiManager UIManager { get; set; } = null!;
+
+    /// <summary>The same object for those who only exist on a screen.</summary>
+    public UiManager UiHub => (UiManager)UIManager;
     public WindowManager WindowManager { get; set; } = null!;
 }

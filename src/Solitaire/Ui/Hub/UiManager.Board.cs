@@ -143,7 +143,7 @@ public sealed partial class UiManager
 
     public void UpdateAfterMoveCompleted(bool isDeckDealMove)
     {
-        if (Options.IsToMarkDraggableCards || IsJourney) MarkDraggableCards(true);
+        if (OptionsManager.IsToMarkDraggableCards || IsJourney) MarkDraggableCards(true);
         if (!isDeckDealMove) RefreshAmountOfCardsInWasteAndStock();
     }
 
@@ -179,7 +179,7 @@ public sealed partial class UiManager
         if (IsJourney && Singletons.Instance.JourneysManager.CurrentJourneyLevel?.Objective.ObjectiveType
             == JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT)
             return AllElementsForUIFromInspector.journeyAllCardsFaceFrontNotHighlightedCardColor;
-        return Options.DarkMode
+        return OptionsManager.DarkMode
             ? AllElementsForUIFromInspector.notHighlightedCardColorDarkMode
             : AllElementsForUIFromInspector.notHighlightedCardColorDayMode;
     }
@@ -282,7 +282,7 @@ public sealed partial class UiManager
     public void NonDraggableCardClicked(ICardView cardUIConnector)
     {
         game!.RecordUnmoveable();
-        if (Options.IsNonDraggableAnimationOn) Movement.NonDraggableCardClicked((CardUIConnector)cardUIConnector);
+        if (OptionsManager.IsNonDraggableAnimationOn) Movement.NonDraggableCardClicked((CardUIConnector)cardUIConnector);
     }
 
     // What the player asks for
