@@ -33,6 +33,9 @@ public sealed class EndGameUiData
     // What the modes have to say of the win.
     public ThemesRewardsEndGameUiData LevelsEndGameUiData { get; set; } = new();
 
+    /// <summary>The last game of a day or of a level, which is worth confetti.</summary>
+    public bool IsRoundComplete { get; set; }
+
     /// <summary>Until the player answers it.</summary>
     public bool DisplayRateUsWindow { get; set; }
 

@@ -71,5 +71,6 @@ public interface IUiManager
     // Without these screens there is nothing to bring up to date.
     bool IsStatisticsOpen => false;
     void RefreshStatistics() { }
+    void DisplayPlayerStatistics(StatisticsUiData statisticsUiData) { }
     void ResetAchievements() { }
 }

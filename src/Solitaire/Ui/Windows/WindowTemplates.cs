@@ -19,6 +19,9 @@ public static class WindowTemplates
         ["NumberedGamePopup"] = () => new NumberedGameIdUiManager(),
         ["PrivacyPolicy"] = () => new PrivacyPolicyUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
+        ["EndGameThemesRewardUnlocked"] = () => new EndGameThemesLevelUnlockedPopupUiManager(),
+        ["ThemesRewardAdError"] = () => new ThemesRewardErrorUiManager(),
+        ["RateUs"] = () => new RateUsUiManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };

@@ -59,17 +59,17 @@ public readonly record struct EndGamePathCurve
         var current = Vector2.Zero;
         while (next < tokens.Length)
         {
-            var from = current;
+            var start = current;
             switch (tokens[next++].ToUpperInvariant())
             {
                 case "M":
                     current = Point();
                     if (next == tokens.Length) curves.Add(LineTo(current, current));
                     break;
-                case "L": curves.Add(LineTo(from, current = Point())); break;
-                case "H": curves.Add(LineTo(from, current = from with { X = Number() })); break;
-                case "V": curves.Add(LineTo(from, current = from with { Y = Number() })); break;
-                case "C": curves.Add(Bezier(from, Point(), Point(), current = Point())); break;
+                case "L": curves.Add(LineTo(start, current = Point())); break;
+                case "H": curves.Add(LineTo(start, current = start with { X = Number() })); break;
+                case "V": curves.Add(LineTo(start, current = start with { Y = Number() })); break;
+                case "C": curves.Add(Bezier(start, Point(), Point(), current = Point())); break;
                 default: throw new FormatException($"No outline: {svg}");
             }
         }
