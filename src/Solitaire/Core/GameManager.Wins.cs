@@ -10,7 +10,11 @@ public sealed partial class GameManager
     {
         if (endGameManager is null) return;
         if (!OnboardingActive) endGameManager.StartEndGameSequence(true, CurrentGameData!, null);
-        else if (GameManagerSnapshotData.OnboardingChapterFinished == LastOnboardingChapter) GameManagerSnapshotData.OnboardingWon = true;
+        else if (GameManagerSnapshotData.OnboardingChapterFinished == LastOnboardingChapter)
+        {
+            Pellix?.IncrementDailyWins();
+            GameManagerSnapshotData.OnboardingWon = true;
+        }
     }
 
     /// <summary>The window that asks for a name calls it when it closes.</summary>

@@ -108,7 +108,7 @@ public sealed partial class EndGameUIManager
         {
             var reward = KivStoriesCardRewardedAnimation.On(Node, popup.Reward);
             yield return Run(popup.FadeOut());
-            yield return reward.Run(reward.Play(InGameScreen.themesButtonRT));
+            yield return Run(reward.Play(InGameScreen.themesButtonRT));
             yield return Wait.Seconds(secondsAfterFlight);
             WindowManager.CloseWindow(WindowType.THEMES_REWARD_UNLOCKED_FROM_END_GAME, mayResumeTime: false, shouldPlaySfx: false);
         }

@@ -25,6 +25,7 @@ public sealed class KivStoriesCardRewardedAnimation : Component
         return made;
     }
 
+    /// <summary>Nothing is left of it at its end.</summary>
     public IEnumerator<Wait?> Play(Node button)
     {
         Play(SoundableActions.KIV_STORIES_REWARDED_CARD_GROW);

@@ -102,6 +102,7 @@ public sealed partial class UiManager
         SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
         RecordScreen();
         BuildLayout(rebuildAllUiElements: true);
+        Singletons.Instance.AnalyticsManager?.UpdateGameLayoutDimensions();
     }
 
     private void AdjustBoardToLayout()

@@ -228,7 +228,9 @@ public sealed partial class UiManager
 
             Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
             RecordScreen();
+            Singletons.Instance.GameManager.OrientationChanged();
             BuildLayout(rebuildAllUiElements: true);
+            Singletons.Instance.AnalyticsManager?.UpdateCrashlyticsCurrDimensions();
         }
     }
 

@@ -11,6 +11,18 @@ public sealed partial class UiManager
 
     public void IgnoreClicksOnInGameMenu(bool shouldIgnore) => shouldIgnoreClicksOnTopMenuButtons = shouldIgnore;
 
+    public bool IsBoardCovered => Windows.AreAnyWindowsOpen() || Windows.ManualWindowsReplacementInProgress;
+
+    /// <summary>An advertisement may want any shape of the window.</summary>
+    public void PrepareForAdPresentation()
+    {
+        SetOrientationMode(OrientationMode.AUTO_ROTATE);
+        shouldIgnoreClicksOnTopMenuButtons = true;
+    }
+
+    public void InterstitialAdClosed() => SetOrientationMode(OptionsManager.OrientationMode);
+    public void RewardAdClosed(RewardAdType rewardAdType) => SetOrientationMode(OptionsManager.OrientationMode);
+
     private static void Open(WindowType window, bool sound = true) => Windows.OpenWindow(window, sound);
 
     public void OptionsClicked()
@@ -53,11 +65,6 @@ public sealed partial class UiManager
     {
         GameCanvasUiData.IsMenuShown = false;
         InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
-    }
-
-    public void DisplayThemes()
-    {
-        if (!IsDragInProcess) Windows.ReplaceWindow(WindowType.OPTIONS, WindowType.THEMES, shouldPlaySfx: true);
     }
 
     public void DisplayWelcomeScreen(int focusedCardId)

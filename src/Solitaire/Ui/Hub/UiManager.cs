@@ -31,7 +31,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
         Singletons.Instance.UIManager = this;
 
         // The window isn't seen yet: its first picture already has the player's colours and shape.
-        Look.IsDark = OptionsManager.DarkMode;
+        World!.IsDark = OptionsManager.DarkMode;
         SetOrientationMode(OptionsManager.OrientationMode);
         SetStatusBar(OptionsManager.IsToShowStatusBar);
         RecordScreen();
@@ -49,6 +49,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     {
         if (Singletons.Instance.GameManager is not { IsGameInProgress: true }) return;
         Singletons.Instance.Game!.ResumeGame();
+        Singletons.Instance.GameManager.ShowOrHideAdsBanner();
     }
 
     public void PlaySFX(SoundableActions action) =>

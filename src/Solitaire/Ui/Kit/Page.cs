@@ -56,6 +56,14 @@ public sealed class Page : Component
         return button;
     }
 
+    /// <summary>A strip at the head of the sheet that stays while everything below it scrolls.</summary>
+    public Node AddStrip(float height)
+    {
+        Scroll.Node.Fill(bottom: BelowScreen, top: height);
+        Scroll.Node.Add<Clip>();
+        return new Node("Strip", sheet).Across(0, height);
+    }
+
     private void BuildSheet(bool hasTwoColumns)
     {
         sheet = new Node("Sheet", Node).Fill(bottom: -BelowScreen, top: IsPortrait ? SheetTop : SheetTopLandscape);

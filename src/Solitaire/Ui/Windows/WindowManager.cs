@@ -52,6 +52,7 @@ public sealed class WindowManager : Component
         openWindows.RemoveAll(entry => entry.Window == window);
         openWindows.Add(new OpenWindowEntry(row, window));
         window.Initialize(newWindowType);
+        Singletons.Instance.GameManager?.ShowOrHideAdsBanner();
         Singletons.Instance.GameManager?.ScreenCounters.WindowOpened(newWindowType);
     }
 

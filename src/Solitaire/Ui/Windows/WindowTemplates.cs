@@ -22,6 +22,8 @@ public static class WindowTemplates
         ["EndGameThemesRewardUnlocked"] = () => new EndGameThemesLevelUnlockedPopupUiManager(),
         ["ThemesRewardAdError"] = () => new ThemesRewardErrorUiManager(),
         ["RateUs"] = () => new RateUsUiManager(),
+        ["Themes"] = () => new ThemesUiManager(),
+        ["ThemePreview"] = () => new ThemePreviewUiManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
