@@ -76,12 +76,7 @@ public sealed partial class GameCanvasUIManager
     {
         notificationCanvasGroup.Alpha = 1;
         notificationIcon.Picture = Icons.Get(icon);
-        notificationText.Content = Localization.Language switch
-        {
-            Language.HEBREW => CalyraCommon.ReverseString(text ?? ""),
-            Language.ARABIC => CalyraCommon.CorrectLetters(text ?? "", false),
-            _ => text ?? "",
-        };
+        notificationText.Node.Get<Wording>()!.Say(() => text ?? "");
         isNotificationCurrentlyShown = true;
         notificationRT.IsActive = true;
     }
