@@ -71,6 +71,7 @@ public interface IUiManager
     // Without these screens there is nothing to bring up to date.
     bool IsStatisticsOpen => false;
     void RefreshStatistics() { }
+    void DisplayPlayerStatistics(StatisticsUiData statisticsUiData) { }
     void ResetAchievements() { }
 
     // Without a screen no advertisement covers anything.
