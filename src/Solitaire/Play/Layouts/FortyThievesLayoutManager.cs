@@ -8,6 +8,8 @@ public sealed class FortyThievesLayoutManager : BaseLayoutManager
 
     protected override BoardMargins GetMargins() => IsPortrait ? new(0.03f, 0.4f, 0) : new(0.03f, 0.2f, 0.02f);
 
+    protected override float HeightInCards => 4.4f;
+
     protected override float CalculateScale() => CalculateScaleInHorizontalLine(Rules.PilesAmount, Span.Min, Span.Max);
 
     protected override bool ShouldPileStayUnshrinked(int amountOfCardsInPile) => amountOfCardsInPile < (IsPortrait ? 8 : 3);
