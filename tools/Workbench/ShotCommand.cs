@@ -13,7 +13,7 @@ public sealed class ShotCommand : ICommand
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win | --halfway FOLDER] [--hold] [--window W] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win | --halfway FOLDER] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -53,6 +53,7 @@ public sealed class ShotCommand : ICommand
         if (options.Has("dark")) settings.ChangeOption(OptionType.DARK_MODE);
         foreach (var (name, option) in ThemeItems)
             if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
+        if (options.Has("wins")) ReachRewards(options.Get("wins", 0), options.Has("claimed"));
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {
@@ -74,6 +75,8 @@ public sealed class ShotCommand : ICommand
             Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
             stage.Host.Seconds(1);
         }
+        if (options.Has("tap"))
+            foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
     }
@@ -85,6 +88,13 @@ public sealed class ShotCommand : ICommand
         if (!File.Exists(path)) return;
         Proof.ShowOnStage(stage, type, Proof.ReadLines(path)[0], played => played < 0.5f);
         stage.Host.Seconds(1);
+    }
+
+    private static void ReachRewards(int wins, bool areClaimed)
+    {
+        var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
+        rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
+        if (areClaimed) rewards.Debug_ClaimAllUnlockedRewards();
     }
 
     private static byte[] DrawAllGames(CommandOptions options)

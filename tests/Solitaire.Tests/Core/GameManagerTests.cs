@@ -287,6 +287,67 @@ public sealed class GameManagerTests : IDisposable
         Assert.Equal(text, store.GetText($"{ExitSlot}_DAMAGED_{Epoch(session)}"));
     }
 
+    private void ReopenAfter(Action<SavedGame, SavedCards, SavedUndos> damage)
+    {
+        session.SetFocus(false);
+        var saved = RecordJson.Read<SavedGame>(store.GetText(ExitSlot))!;
+        var (cards, undos) = (RecordJson.Read<SavedCards>(saved.savedCardsJson)!, RecordJson.Read<SavedUndos>(saved.savedUndosJson)!);
+        damage(saved, cards, undos);
+        (saved.savedCardsJson, saved.savedUndosJson) = (RecordJson.Write(cards), RecordJson.Write(undos));
+        session.Dispose();
+        store.Set(ExitSlot, RecordJson.Write(saved));
+        session = new Session(store);
+    }
+
+    [Fact]
+    public void ADeckWithOneCardTwiceIsNotPlayed()
+    {
+        session.Start(Numbered(3, SolitaireType.SPIDER_SUIT4));
+        session.TapStock();
+        ReopenAfter((_, cards, _) => cards.savedCards[5].rank = (Rank)(((int)cards.savedCards[5].rank + 1) % 13));
+        Assert.Equal((SolitaireType.SPIDER_SUIT4, 0), (session.Game.SolitaireType, session.Game.InGameStats.Moves));
+        Assert.Equal(8, session.Game.AllContainers().SelectMany(container => container.Cards).Count(card => card.Rank == Rank.KING));
+    }
+
+    [Fact]
+    public void DamageThatCanBeMendedCostsNoGame()
+    {
+        for (var taps = 0; taps < 3; taps++) session.TapStock();
+        var board = session.Board;
+        ReopenAfter((_, cards, undos) =>
+        {
+            foreach (var card in cards.savedCards) card.position = CardPosition.TOP;
+            undos.savedUndos[1].cardId = 99;
+        });
+        Assert.Equal(board, session.Board);
+        Assert.All(session.Game.AllContainers(), container => Assert.InRange(container.Cards.Count(card => card.IsTopCard), 0, 1));
+        Assert.Single(session.Game.UndoManager.UndoRecords);
+    }
+
+    [Fact]
+    public void AnUnreadableGameLeavesItsType()
+    {
+        session.Start(Numbered(3, SolitaireType.CLASSIC_GOLF));
+        session.SetFocus(false);
+        session.Dispose();
+        store.Set(ExitSlot, "{\"gameType\":");
+        session = new Session(store);
+        Assert.Equal(SolitaireType.CLASSIC_GOLF, session.Game.SolitaireType);
+    }
+
+    [Fact]
+    public void FoundPairsSurviveAKilledProgram()
+    {
+        session.Start(Numbered(3, SolitaireType.MEMORY));
+        session.Pass(2.1f);
+        var cards = session.Game.Cells.Select(cell => cell.TopCard!).ToList();
+        session.Game.CardClicked(cards[0]);
+        session.Game.CardClicked(cards.Find(card => card != cards[0] && card.Rank == cards[0].Rank)!);
+        session.Pass(2.1f);
+        var saved = RecordJson.Read<SavedCards>(RecordJson.Read<SavedGame>(store.GetText(ExitSlot))!.savedCardsJson)!;
+        Assert.Equal(2, saved.savedCards.Count(card => card.container == ContainerType.FOUNDATION));
+    }
+
     [Fact]
     public void DamagedStatisticsAreSetAside()
     {

@@ -108,6 +108,9 @@ public abstract partial class BaseGameController
             container.AddCardToTop(card, false);
         }
 
+        // Where cards lie tells which are on top, whatever the record says.
+        foreach (var container in AllContainers()) container.UpdateCardsPosition();
+
         InGameStats.PopulateFromLoad(RecordJson.Read<SavedStats>(savedGame.savedStatsJson) ?? new SavedStats());
         UndoManager.PopulateFromLoad(RecordJson.Read<SavedUndos>(savedGame.savedUndosJson) ?? new SavedUndos(), loadedCards);
         firstTouchWasMade = InGameStats.Timer > 0;
@@ -162,6 +165,9 @@ public abstract partial class BaseGameController
 
     /// <summary>Picks among legal places for a tap and a hint. May change the list it is given.</summary>
     public abstract BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones);
+
+    /// <summary>What cards have to do once others have arrived: whole suits and pairs leave, free cards turn up.</summary>
+    protected virtual void MakeMovesThatRulesDemand(BaseSolitaireObject destination) { }
 
     protected virtual bool IsOnboardingChapterWon() => false;
     protected virtual bool IsJourneyLevelWon() => false;

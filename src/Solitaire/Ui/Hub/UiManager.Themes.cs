@@ -25,35 +25,37 @@ public sealed partial class UiManager
 
     public void SetImagesForCards(int cardFrontId)
     {
-        cardFronts = CardFrontSet.Of(Valid(cardFrontId, ThemesItemType.CARD_FRONT, Constants.DEFAULT_CARD_FRONT_ID, Options.SetCardFrontId));
+        cardFronts = CardFrontSet.Of(Valid(cardFrontId, ThemesItemType.CARD_FRONT, Constants.DEFAULT_CARD_FRONT_ID, OptionsManager.SetCardFrontId));
         foreach (var card in CardsUIConnectors) card.ChangeCardImage();
         if (game is not { GameState: SolitaireGameState.GAME_FINISHED }) BuildLayout(rebuildAllUiElements: false);
     }
 
     public void SetCardBack(int cardBackId)
     {
-        cardBack = CardFrontSet.BackOf(Valid(cardBackId, ThemesItemType.CARD_BACK, Constants.DEFAULT_CARD_BACK_ID, Options.SetCardBackId));
+        cardBack = CardFrontSet.BackOf(Valid(cardBackId, ThemesItemType.CARD_BACK, Constants.DEFAULT_CARD_BACK_ID, OptionsManager.SetCardBackId));
         foreach (var card in CardsUIConnectors)
             if (!card.Card.IsFacingFront) card.ChangeCardImage();
     }
 
     /// <summary>Draws all cards in the size of the present layout, on other threads.</summary>
-    private void PrepareCards()
+    private void PrepareCards() => PrepareCards(cardFronts, cardBack);
+
+    private void PrepareCards(CardFrontSet fronts, Picture back)
     {
-        if (!PictureCache.Current.IsInUse) return;
+        if (World is not { Pictures: { IsInUse: true } pictures }) return;
         var size = new SKSize(layoutManager!.CardWidthWithScale, layoutManager.CardHeightWithScale);
-        PictureCache.Prepare(cardBack, size, GetGameCanvasScale());
-        foreach (var picture in cardFronts.Pictures) PictureCache.Prepare(picture, size, GetGameCanvasScale());
+        pictures.Prepare(back, size, GetGameCanvasScale());
+        foreach (var picture in fronts.Pictures) pictures.Prepare(picture, size, GetGameCanvasScale());
     }
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
 
     /// <summary>Its rim is dark enough for white texts.</summary>
-    public bool IsDarkBackground => Options.BackgroundId is >= 600 and <= 602;
+    public bool IsDarkBackground => OptionsManager.BackgroundId is >= 600 and <= 602;
 
     public void SetBackground(int backgroundId)
     {
-        background = Background.Of(Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, Options.SetBackgroundId));
+        background = Background.Of(Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, OptionsManager.SetBackgroundId));
         InGameScreen?.SetMenuBarBgOpacity();
         SetBackgroundElementsForOrientation();
     }
@@ -67,12 +69,51 @@ public sealed partial class UiManager
 
     public void DarkModeChanged(bool isDarkModeOn)
     {
-        Look.IsDark = isDarkModeOn;
-        SetBackground(Options.BackgroundId);
-        SetImagesForCards(Options.CardFrontId);
-        SetCardBack(Options.CardBackId);
+        World!.IsDark = isDarkModeOn;
+        SetBackground(OptionsManager.BackgroundId);
+        SetImagesForCards(OptionsManager.CardFrontId);
+        SetCardBack(OptionsManager.CardBackId);
         foreach (var card in CardsUIConnectors) card.RefreshHighlight();
         if (!Windows.IsWindowOpen(WindowType.END_GAME))
             foreach (var foundation in foundationsUI) foundation.AdjustToDarkMode();
+    }
+
+    /// <summary>Kept from one opening of the themes to the next.</summary>
+    public ThemesUiData ThemesUiData => field ??= ReadRewards(new ThemesUiData(ThemesItemType.BACKGROUND));
+
+    private static ThemesUiData ReadRewards(ThemesUiData themes)
+    {
+        themes.SetRewardUiData(Singletons.Instance.GameManager.ThemesRewardsManager!.GetLevelsRewardsUiData());
+        return themes;
+    }
+
+    public void DisplayThemes()
+    {
+        if (IsDragInProcess) return;
+        ReadRewards(ThemesUiData);
+        Windows.ReplaceWindow(WindowType.OPTIONS, WindowType.THEMES, shouldPlaySfx: true);
+    }
+
+    public void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId)
+    {
+        if (origin != ThemesRewardClaimOrigin.THEMES_SCREEN) return;
+        if (Windows.IsWindowOpen(WindowType.THEMES)) Singletons.Instance.ThemesUiManager!.RewardClaimed(rewardId);
+        else
+        {
+            ReadRewards(ThemesUiData);
+            Open(WindowType.THEMES, sound: false);
+        }
+    }
+
+    public void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin)
+    {
+        if (origin == ThemesRewardClaimOrigin.THEMES_SCREEN) Open(WindowType.THEMES_REWARD_AD_NO_INTERNET_THEMES);
+    }
+
+    /// <summary>Draws on other threads what the player may be about to choose.</summary>
+    public void PrepareThemes(int backgroundId, int cardFrontId, int cardBackId)
+    {
+        _ = Data.background.Prepare(Background.Of(backgroundId));
+        if (layoutManager is not null) PrepareCards(CardFrontSet.Of(cardFrontId), CardFrontSet.BackOf(cardBackId));
     }
 }

@@ -45,12 +45,23 @@ public sealed class Page : Component
         Title.Node.Across(46, 80, left: 164, right: 160);
     }
 
+    /// <summary>One more beside those that the page has.</summary>
+    public Node AddColumn() => Scroll.Content.AddColumn();
+
     /// <summary>The one button beside the title.</summary>
     public PushButton AddHeadButton(string icon, Action tapped)
     {
         var button = Head.AddRoundButton(ButtonKind.OnHead, icon, tapped);
         button.Node.At(Side.TopRight, 40, 40, 96, 96);
         return button;
+    }
+
+    /// <summary>A strip at the head of the sheet that stays while everything below it scrolls.</summary>
+    public Node AddStrip(float height)
+    {
+        Scroll.Node.Fill(bottom: BelowScreen, top: height);
+        Scroll.Node.Add<Clip>();
+        return new Node("Strip", sheet).Across(0, height);
     }
 
     private void BuildSheet(bool hasTwoColumns)
