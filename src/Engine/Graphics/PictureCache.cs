@@ -72,7 +72,7 @@ public sealed class PictureCache(World world)
     {
         var raster = new Raster(key) { LastUse = frame };
         var pixels = raster.Width * raster.Height;
-        if (isUrgent && pixels <= LargestAtOnce && drawnAtOnce + pixels <= MostAtOnce && key.Picture.IsAtHand)
+        if (isUrgent && pixels <= LargestAtOnce && drawnAtOnce + pixels <= MostAtOnce && key.Picture.IsQuick)
         {
             drawnAtOnce += pixels;
             raster.Draw();

@@ -27,7 +27,7 @@ public sealed class SvgPicture : Picture
 
     public override SKSize Size => Box.Size;
 
-    internal override bool IsAtHand => file.IsValueCreated;
+    public override bool IsQuick => file.IsValueCreated;
 
     public SvgPicture Dyed(SvgDye dye) => new(this, dye);
 
