@@ -37,7 +37,7 @@ internal sealed class RunningGame : Component, IEachFrame
         yield return Wait.Until(() => Services.Game is { GameState: SolitaireGameState.DURING_GAME });
         yield return Wait.Seconds(3);
 
-        foreach (var id in new[] { 101, 102, 103 })
+        foreach (var id in new[] { 604, 606, 609, 600 })
             yield return Run(Watch("Another background", () => Services.OptionsManager.ChangeVisualOption(OptionType.BACKGROUND, id)));
         for (var turn = 0; turn < 4; turn++) yield return Run(Watch("Dark mode on or off", () => Services.OptionsManager.ChangeOption(OptionType.DARK_MODE)));
         var size = World!.ScreenSize;

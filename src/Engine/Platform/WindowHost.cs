@@ -43,6 +43,7 @@ public sealed unsafe class WindowHost : IDisposable
         this.surface = surface;
         device = new WindowDevice(window);
         world = new World(store: store) { Device = device };
+        world.Pictures.ColorType = surface.ColorType;
         ReadScreen();
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
@@ -51,6 +52,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <returns>The exit code: not 0 where no window can be opened.</returns>
     public static int Run(WindowSettings settings, Store store, Action<World> build)
     {
+        NativeMemory.GiveBackPictures();
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
