@@ -33,10 +33,14 @@ public sealed class Store : IDisposable
     /// <summary>Without a folder the store lives in memory only.</summary>
     public Store(string? folder = null)
     {
+        Folder = folder;
         if (folder is null) return;
         path = Path.Combine(folder, FileName);
         if (File.Exists(path) && !Load(path) && !SetAside(path)) path = null;
     }
+
+    /// <summary>Other files of the program may lie beside the preferences.</summary>
+    public string? Folder { get; }
 
     public bool Has(string key) => values.ContainsKey(key);
 

@@ -20,6 +20,7 @@ public sealed partial class EndGameManager
     /// <summary>Call it once a game. The next game is the one that ends this one, if any.</summary>
     public void StartEndGameSequence(bool isWon, GameStartupData endedGameData, GameStartupData? nextGameData)
     {
+        ReportEnd(isWon, endedGameData);
         StopWhatRuns(isWon);
 
         // The disk gets the whole end of a game in one piece, whoever saves in between: the player may leave at any moment.
@@ -36,6 +37,8 @@ public sealed partial class EndGameManager
             // Last, because everybody above counts in it.
             GameManager.SaveGameManagerAndSnapshotData(writeToDisk: false);
         });
+
+        if (isWon) ReportWin();
 
         // Whoever is asked for a name sees the results afterwards.
         if (isWon && !(asksForName && Ui.OpenWindow(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME))) ShowWin();
@@ -61,6 +64,7 @@ public sealed partial class EndGameManager
         if (GameManager.IsFirstGameSinceInstall) Statistics.SkipEasyGames(GameManager.AppParams.DefaultGame);
         if (won.PlayMode == PlayMode.NUMBERED) GameManager.GameManagerData.NumberedGameIdWon();
         GameManager.GameManagerData.NumberOfTotalWinsFromInstall++;
+        Pellix?.IncrementDailyWins();
         return asksForName;
     }
 

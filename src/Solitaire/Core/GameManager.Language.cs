@@ -38,10 +38,12 @@ public sealed partial class GameManager
         if (languageChangeOrigin != LanguageChangeOrigin.STARTUP_POPUP && language == OptionsManager.Language) return;
         var isNameless = !GameManagerData.WasChangeNameSuggested
             && GameManagerData.PlayerName == Ui.Localization.DefaultPlayerNameInCurrentLanguage();
+        var oldLanguage = OptionsManager.Language;
         OptionsManager.ChangeLanguageOption(language);
         Ui.SetLanguage();
         GameManagerData.DidPlayerChangedLanguageManually = true;
         if (isNameless) GameManagerData.PlayerName = Ui.Localization.DefaultPlayerNameForLanguage(language);
         SaveGameManagerAndSnapshotData(true);
+        Analytics?.SendLanguageChangedEvent(oldLanguage, language, languageChangeOrigin);
     }
 }

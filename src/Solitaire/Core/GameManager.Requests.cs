@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Calyra.Solitaire;
 
 // What screens ask for.
@@ -41,7 +43,14 @@ public sealed partial class GameManager
         StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1));
     }
 
-    public void DisplayPlayerStatisticsFromMenu() => Ui.OpenWindow(WindowType.STATISTICS);
+    public void DisplayPlayerStatisticsFromMenu() => DisplayPlayerStatistics(WindowType.NEW_GAME, PlayerPerformanceType.ALL_TIME_STATS, 0, 0, 0);
+
+    public void DisplayPlayerStatistics(WindowType originWindowType, PlayerPerformanceType performanceType, int gameScore, int gameTime, int gameMoves)
+    {
+        Statistics.ResetDailyAndWeeklyStatsIfNeeded();
+        Ui.DisplayPlayerStatistics(new StatisticsUiData(
+            performanceType, Game!.SolitaireType, originWindowType == WindowType.END_GAME, gameScore, gameTime, gameMoves));
+    }
 
     /// <returns>False when nothing can be paused now.</returns>
     public bool PauseGameIfOneBeingPlayed()
@@ -55,6 +64,7 @@ public sealed partial class GameManager
     public void RateUsRequested()
     {
         GameManagerData.WasApplicationRated = GameManagerData.PlayerRatedApp = true;
+        Analytics?.SendRateUsClickedEvent();
         SaveGameManagerAndSnapshotData(true);
         CalyraCommon.OpenStorePage();
     }
@@ -62,6 +72,7 @@ public sealed partial class GameManager
     /// <summary>The offer comes back three times, ever later.</summary>
     public void PlayerDidntUseRateUsOption()
     {
+        Analytics?.SendRateUsDismissedEvent();
         var dismissed = GameManagerData.ApplicationRateSuggestionsCounter++;
         if (dismissed >= DaysToNextRateUsSuggestion.Length) GameManagerData.WasApplicationRated = true;
         else
@@ -80,6 +91,59 @@ public sealed partial class GameManager
     /// <summary>Of the type on the table.</summary>
     public void ResetVegasCumulativeScore()
     {
-        if (Game is { } game) Statistics.ResetCumulativeScore(game.SolitaireType);
+        if (Game is not { } game) return;
+        Statistics.ResetCumulativeScore(game.SolitaireType);
+        Analytics?.SendResetVegasScoreEvent();
+    }
+
+    private void ResetVegasCumulativeScore(bool isCumulative) => ResetVegasCumulativeScore();
+
+    public void ResetPlayerStatistics()
+    {
+        Statistics.ResetAllGamesStatistics();
+        Analytics?.SendResetAllGamesStatsEvent();
+    }
+
+    public void ResetStatisticsForSpecificGame(SolitaireType solitaireType)
+    {
+        Statistics.ResetSpesificGame(solitaireType);
+        Analytics?.SendResetGameStatsEvent(solitaireType);
+    }
+
+    public void UpdateStreakForSpecificGame(SolitaireType solitaireType, int newStreak)
+    {
+        Statistics.UpdateStreakForSpecificGame(solitaireType, newStreak);
+        Analytics?.SendStreakUpdatedManuallyEvent(solitaireType, newStreak);
+    }
+
+    public void ResetAchievements()
+    {
+        Statistics.ResetAchievements();
+        Analytics?.SendResetAchievementsEvent();
+    }
+
+    public void KivStoriesIntroductionWasShown()
+    {
+        GameManagerData.WasKivStoriesIntroShown = true;
+        KivStoriesManager?.IntroductionWasShown();
+        SaveGameManagerAndSnapshotData(true);
+    }
+
+    /// <summary>The player has moved here from another device.</summary>
+    public void PatchImportedDeviceData(int numberOfSessions, string playerName)
+    {
+        GameManagerData.PlayerName = playerName;
+        GameManagerData.NumberOfSessions = numberOfSessions;
+        GameManagerData.DevMigrationIntVersion = InternalVersionNumber;
+        SaveGameManagerAndSnapshotData(true);
+    }
+
+    /// <summary>What support wants to know first: game, deal, day, and whether and how often this player sees advertisements.</summary>
+    public string GetOptionsVersionLine()
+    {
+        var game = CurrentGameData!;
+        var interval = GetInterstitialAdInterval().ToString(CultureInfo.InvariantCulture);
+        return $"{game.PlayMode.ToString()[0]}-{(int)game.SolitaireType}-{game.SeedNumber}-{GetDaysSinceInstall()}"
+            + $"-{(PlayerNotCapableOfLoadingRewardAd ? 0 : 1)}-{interval}";
     }
 }

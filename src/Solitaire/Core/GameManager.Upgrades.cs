@@ -1,8 +1,12 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 // Installs of older releases. What such a release didn't store yet tells its age.
 public sealed partial class GameManager
 {
+    private const int MostDaysToAskForAttribution = 100;
+
     private static readonly int[] DaysToEachRateUsSuggestion = [2, 9, 37, 149];
 
     private bool shouldShowWhatsNew126;
@@ -68,6 +72,7 @@ public sealed partial class GameManager
             install.DistinctUsageDays = install.NumberOfSessions = 1;
             install.IncompleteSnapshotData = install.IsAttDataSet = install.IsOrganic = true;
             install.StoredSnapshotConfig = "0";
+            World.Current.Store.Set(Constants.ATT_ALREADY_SET_PREF_KEY, 1);
             install.SolitaireTypesWhereTutorialWasShown = [.. install.SolitaireTypesWhereTutorialWasShown.Distinct()];
             usage.TotalOpenTime = Statistics.GetTotalPlayTimeSoFar();
             usage.OriginalCompactMenuMode = OptionsManager.CompactLandscapeMenu;
@@ -78,7 +83,19 @@ public sealed partial class GameManager
             install.LastGameStartEpoch = CalyraCommon.CurrentEpochForUtc();
             usage.OriginalShowStatusBar = OptionsManager.IsToShowStatusBar;
         }
+        if (previousInternalVersionNumber < Constants.FIRST_INTERNAL_VERSION_OF_PELLIX_FOR_CALYRA) ForgetAttribution();
         if (install.LongPlayerId == 0) install.LongPlayerId = install.PlayerId * 1000L;
         if (usage.NumberOfRewardWatched == 0) usage.NumberOfRewardWatched = usage.NumberOfRewardGranted;
+    }
+
+    // Older releases kept parts of it in another form.
+    private void ForgetAttribution()
+    {
+        var usage = GameManagerSnapshotData;
+        usage.AttCampaignId = usage.AttAd = usage.AttAdType = usage.AttAdSetId = usage.AttAdId = usage.AttAdGroupId = "";
+        if (GetDaysSinceInstall() <= MostDaysToAskForAttribution) DeleteAttributionAlreadySetData();
+        if (Settings.Current.Edition != ApplicationType.ANDROID_SPIDER) return;
+        GameManagerData.PellixLastSentMetadataVersion = GameManagerData.PellixLastCreatedEventVersion = 0;
+        Storage.DeletePellixRecords();
     }
 }

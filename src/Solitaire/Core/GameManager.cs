@@ -16,11 +16,15 @@ public sealed partial class GameManager : Component
     public GameManager()
     {
         Singletons.Instance.GameManager = this;
+        Singletons.Instance.Outside ??= new OutsideServices(Engine.World.Current.Store);
         AppParams = CalyraCommon.GetApplicationParameters();
+        _ = new FirebaseAnalyticsManager();
         _ = new SaveLoadManager();
+        TargetRevenueSentEvents = Storage.LoadTargetRevenueSentEvents();
 
         var install = Storage.LoadGameManagerData();
         IsFirstAppRun = install is null;
+        UserPickedInitialCardsSet = !IsFirstAppRun;
         GameManagerData = install ?? GameManagerData.ForFirstRun(AppParams, InternalVersionNumber);
         GameManagerSnapshotData = Storage.LoadGameManagerSnapshotData() ?? GameManagerSnapshotData.ForFirstRun();
         previousInternalVersionNumber = GameManagerData.PrevInternalVersionNumber;
@@ -54,10 +58,6 @@ public sealed partial class GameManager : Component
     public int ExperimentalDifficultyLevel => GameManagerData.ExperimentalDifficultyLevel;
     public int CurrentNumberedGameNumber => GameManagerData.CurrentlyPlayedNumberedGameId;
     public int NextNumberedGameNumber => GameManagerData.NextNumberedGameIdToPlay;
-
-    // Advertisements would stand there.
-    public bool ShouldLeaveSpaceForTopBanner => false;
-    public bool ShouldLeaveSpaceForBottomBanner => false;
 
     private static BaseGameController? Game => Singletons.Instance.Game;
     private static IUiManager Ui => Singletons.Instance.UIManager;

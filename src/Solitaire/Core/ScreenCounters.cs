@@ -25,6 +25,18 @@ public sealed class ScreenCounters(GameManagerSnapshotData usage)
     public void RecordHowToPlayOpened() => usage.TimesScreenHowToPlayOpened++;
     public void RecordSolvableToggled() => usage.TimesSolveableToggled++;
 
+    public void RecordGameStartedFromAchievement() => usage.TimesGameStartedFromAchievement++;
+    public void RecordGameSwitchedFromDaily() => usage.TimesGameSwitchFromDaily++;
+    public void RecordGameSwitchedFromZivodazUra() => usage.TimesGameSwitchFromZivodazUra++;
+    public void RecordGameSwitchedFromStats() => usage.TimesGameSwitchFromStats++;
+    public void RecordOnboardingStarted() => usage.OnboardingStarted = true;
+
+    public void RecordGameShared()
+    {
+        usage.TimesAppShared++;
+        Singletons.Instance.AnalyticsManager?.LogCrashlytics("Share app done");
+    }
+
     /// <summary>Only who stays with the present type played on from there.</summary>
     public void RecordGameStartedFromMoreGamesMenu(SolitaireType nextSolitaireType)
     {

@@ -13,7 +13,10 @@ public sealed class Singletons
     // One line a slot, in alphabetical order. An unfilled slot is null.
     public FirebaseAnalyticsManager? AnalyticsManager { get; set; }
     public AudioManager? AudioManager { get; set; }
+    public EndGameThemesLevelUnlockedPopupUiManager? EndGameLevelUnlockedPopupUiManager { get; set; }
     public EndGameManager? EndGameManager { get; set; }
+    public EndGameUIManager? EndGameUIManager { get; set; }
+    public FacebookManager? FacebookManager { get; set; }
     public BaseGameController? Game { get; set; }
     public GameCanvasUIManager? GameCanvasUIManager { get; set; }
     public GameHelper GameHelper { get; set; } = null!;
@@ -22,12 +25,23 @@ public sealed class Singletons
     public JourneysManager JourneysManager { get; set; } = null!;
     public BaseLayoutManager? LayoutManager { get; set; }
     public LoadingUiManager? LoadingUiManager { get; set; }
+    public MmpEventsManager? MmpEventsManager { get; set; }
     public MovementManager MovementManager { get; set; } = null!;
     public OptionsManager OptionsManager { get; set; } = null!;
+
+    /// <summary>Those whom the program reports to, or what stands in for them.</summary>
+    public OutsideServices Outside { get; set; } = null!;
     public PellixManager? PellixManager { get; set; }
+    public PellixPullManager? PellixPullManager { get; set; }
+    public FirebaseRemoteConfigManager? RemoteConfigManager { get; set; }
     public SaveLoadManager SaveLoadManager { get; set; } = null!;
+    public SessionController? SessionController { get; set; }
+    public SnapshotManager? SnapshotManager { get; set; }
     public SolverManager SolverManager { get; set; } = null!;
     public StatisticsManager StatisticsManager { get; set; } = null!;
+    public TargetEventsSender? TargetEventsSender { get; set; }
+    public TargetManager? TargetManager { get; set; }
+    public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
 
     /// <summary>The UI hub as the game asks for it. A game also runs without a screen, so use this one outside `Ui` and the views.</summary>

@@ -71,5 +71,22 @@ public interface IUiManager
     // Without these screens there is nothing to bring up to date.
     bool IsStatisticsOpen => false;
     void RefreshStatistics() { }
+    void DisplayPlayerStatistics(StatisticsUiData statisticsUiData) { }
     void ResetAchievements() { }
+
+    // Without a screen no advertisement covers anything.
+    bool IsBoardCovered => false;
+    float GetGameCanvasScale() => 1;
+    void PrepareForAdPresentation() { }
+    void InterstitialAdClosed() { }
+    void RewardAdClosed(RewardAdType rewardAdType) { }
+    void IgnoreClicksOnInGameMenu(bool shouldIgnore) { }
+
+    // What the screens of the three rewards say while an advertisement is loaded, and when it was left too early.
+    void OpenKivStoriesLoadingRewardMessage() { }
+    void OpenKivStorieWatchUntilTheEndMessage() { }
+    void OpenSolverLoadingRewardMessage() { }
+    void OpenSolverWatchUntilTheEndMessage() { }
+    void OpenThemesRewardLoadingRewardMessage() { }
+    void CloseThemesRewardLoadingRewardMessage() { }
 }

@@ -102,10 +102,12 @@ public sealed partial class UiManager
         SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
         RecordScreen();
         BuildLayout(rebuildAllUiElements: true);
+        Singletons.Instance.AnalyticsManager?.UpdateGameLayoutDimensions();
     }
 
     private void AdjustBoardToLayout()
     {
+        if (haveCardsTakenOff) return;
         RefreshAmountOfCardsInWasteAndStock();
         Movement.StopAllShaking();
         Movement.StopAllJourneyRelevantCardsJumping();
@@ -118,6 +120,9 @@ public sealed partial class UiManager
     public void UpdateAfterGameStarted(bool isFromLoad)
     {
         IgnoreClicksOnInGameMenu(false);
+
+        // A window that opened just before found no clock to stop.
+        if (Windows.IsGameTimeStopped) PauseGame();
         InGameScreen?.UpdateAfterGameStarted();
         UpdateAfterMoveCompleted(isDeckDealMove: !isFromLoad);
         ShowStartNotice(Singletons.Instance.GameManager.CurrentGameData);
@@ -362,6 +367,7 @@ public sealed partial class UiManager
     {
         if (game is null) return;
         GameEnded();
+        haveCardsTakenOff = false;
         CancelRevealCards();
         DestroyViews(CardsUIConnectors);
         stockUI?.Node.Destroy();

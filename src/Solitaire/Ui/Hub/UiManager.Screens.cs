@@ -11,6 +11,18 @@ public sealed partial class UiManager
 
     public void IgnoreClicksOnInGameMenu(bool shouldIgnore) => shouldIgnoreClicksOnTopMenuButtons = shouldIgnore;
 
+    public bool IsBoardCovered => Windows.AreAnyWindowsOpen() || Windows.ManualWindowsReplacementInProgress;
+
+    /// <summary>An advertisement may want any shape of the window.</summary>
+    public void PrepareForAdPresentation()
+    {
+        SetOrientationMode(OrientationMode.AUTO_ROTATE);
+        shouldIgnoreClicksOnTopMenuButtons = true;
+    }
+
+    public void InterstitialAdClosed() => SetOrientationMode(OptionsManager.OrientationMode);
+    public void RewardAdClosed(RewardAdType rewardAdType) => SetOrientationMode(OptionsManager.OrientationMode);
+
     private static void Open(WindowType window, bool sound = true) => Windows.OpenWindow(window, sound);
 
     public void OptionsClicked()
@@ -55,11 +67,6 @@ public sealed partial class UiManager
         InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
     }
 
-    public void DisplayThemes()
-    {
-        if (!IsDragInProcess) Windows.ReplaceWindow(WindowType.OPTIONS, WindowType.THEMES, shouldPlaySfx: true);
-    }
-
     public void DisplayWelcomeScreen(int focusedCardId)
     {
         GameCanvasUiData.FocusedCardSetId = focusedCardId;
@@ -73,6 +80,15 @@ public sealed partial class UiManager
     public void ShowJourneyLevelExplanation() => Open(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, sound: false);
     public void DisplayJourneyMap() => TerminateHintsAndNotifications();
     public void ResetAchievements() => Windows.ReplaceWindow(WindowType.ACHIEVEMENTS, WindowType.ACHIEVEMENTS, shouldPlaySfx: true);
+    /// <summary>Of the statistics as they were opened last.</summary>
+    public StatisticsUiData? StatisticsUiData { get; private set; }
+
+    public void DisplayPlayerStatistics(StatisticsUiData statisticsUiData)
+    {
+        StatisticsUiData = statisticsUiData;
+        Open(WindowType.STATISTICS);
+    }
+
     public void RefreshStatistics() => Windows.ReplaceWindow(WindowType.STATISTICS, WindowType.STATISTICS, shouldPlaySfx: true);
 
     public bool DisplayTutorial()

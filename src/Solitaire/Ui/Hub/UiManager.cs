@@ -49,6 +49,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     {
         if (Singletons.Instance.GameManager is not { IsGameInProgress: true }) return;
         Singletons.Instance.Game!.ResumeGame();
+        Singletons.Instance.GameManager.ShowOrHideAdsBanner();
     }
 
     public void PlaySFX(SoundableActions action) =>
