@@ -118,8 +118,9 @@ public sealed unsafe class WindowHost : IDisposable
 
     private void Loop()
     {
-        // A session that ends or an interrupted console closes the program like the player does.
+        // A session that ends, a terminal that closes and an interrupted console close the program like the player does.
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseOnSignal);
+        using var abandoned = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseOnSignal);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
         while (true)
         {
@@ -151,6 +152,7 @@ public sealed unsafe class WindowHost : IDisposable
         KeepTextInput();
         isInFrame = false;
         sound ??= new SoundDevice(world.Sound);
+        sound.RestInSilence();
     }
 
     private void Draw()
@@ -201,6 +203,9 @@ public sealed unsafe class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when Button(input.button.button) is { } button:
                 (x, y) = Pixels(input.button.x, input.button.y);
                 world.Input.PointerReleased(x, y, button);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                world.Input.PointerLeft();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 (x, y) = Pixels(input.wheel.mouse_x, input.wheel.mouse_y);
