@@ -103,7 +103,7 @@ public abstract partial class BaseGameController
 
     private void MoveWasCompleted()
     {
-        hintManager.UpdateSavedPreviousHints(false);
+        HintManager.UpdateSavedPreviousHints(false);
         HintWasUsedBeforeThisMove = false;
         uiManager.UpdateAfterMoveCompleted(false);
     }

@@ -70,7 +70,7 @@ public sealed partial class UiManager
         return view;
     }
 
-    public CardUIConnector CreateCardCopyForHint(ICardView card)
+    public ICardView CreateCardCopyForHint(ICardView card)
     {
         var copy = Place<CardUIConnector>("Hint");
         copy.Node.MoveToBack();
