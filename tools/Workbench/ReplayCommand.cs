@@ -24,7 +24,7 @@ public sealed class ReplayCommand : ICommand
             Console.WriteLine(isAutomatic
                 ? $"{Path.GetFileName(path).Split('.')[0]}: {proofs.Count - failures.Count} of {proofs.Count} won, {madeThemselves} moves had made themselves"
                 : $"{Path.GetFileName(path)}: {proofs.Count - failures.Count} of {proofs.Count} won");
-            foreach (var failure in failures.Take(20)) Console.WriteLine(failure);
+            foreach (var failure in failures.Take(isAutomatic ? 3 : 20)) Console.WriteLine(failure);
             passed += proofs.Count - failures.Count;
             failed += failures.Count;
         }

@@ -13,7 +13,7 @@ public sealed class ShotCommand : ICommand
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win] [--hold] [--window W] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win] [--hint SECONDS] [--hold] [--window W] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -72,6 +72,11 @@ public sealed class ShotCommand : ICommand
         {
             Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
             stage.Host.Seconds(1);
+        }
+        if (options.Has("hint"))
+        {
+            Singletons.Instance.UiHub.HintClicked();
+            stage.Host.Seconds(options.Get("hint", 0.5f));
         }
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
