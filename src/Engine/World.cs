@@ -18,7 +18,8 @@ public sealed class World
     private readonly CallbackList<Component> firstRuns = new(callsOnce: true);
     private readonly CallbackList<IEachFrame> eachFrame = new();
     private readonly CallbackList<ILateInFrame> lateInFrame = new();
-    private readonly List<Component> running = [];
+    private readonly List<Component?> running = [];
+    private int gone;
     private double lastElapsed;
     private bool focusWasAnnounced;
 
@@ -31,6 +32,8 @@ public sealed class World
         Root = new Node("Root", this) { Pivot = Vector2.Zero, SizeDelta = new Vector2(1074, 1905) };
         Input = new InputQueue(this);
         Pointer = new PointerDispatcher(this);
+        Pictures = new PictureCache(this);
+        Drawer = new SceneDrawer(this);
     }
 
     /// <summary>The world of this thread: tests and tools run several at once.</summary>
@@ -53,6 +56,8 @@ public sealed class World
     public PointerDispatcher Pointer { get; }
     public LayoutPass Layout { get; } = new();
     public TriggerPass Triggers { get; } = new();
+    public PictureCache Pictures { get; }
+    internal SceneDrawer Drawer { get; }
     internal RoutineList Routines { get; } = new();
 
     /// <summary>Seconds since the start, one value for the whole frame; frozen without focus.</summary>
@@ -87,6 +92,21 @@ public sealed class World
     }
 
     public event Action? ScreenSizeChanged;
+
+    /// <summary>The mode that colours follow.</summary>
+    /// <seealso cref="ColorMode"/>
+    public bool IsDark
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var follower in Root.FindAll<IFollowsColorMode>(includeInactive: false))
+                if (follower is Component { IsRunning: true }) Guard(follower.ColorModeChanged);
+            Invalidate();
+        }
+    }
 
     public void Invalidate() => NeedsDrawing = true;
 
@@ -153,7 +173,7 @@ public sealed class World
     {
         foreach (var component in running.ToArray())
         {
-            if (!component.IsRunning) continue;
+            if (component is not { IsRunning: true }) continue;
             try { component.OnFocusChanged(HasFocus); }
             catch (Exception exception) { Fail(component, exception); }
         }
@@ -164,8 +184,9 @@ public sealed class World
     {
         SetFocus(false);
         foreach (var component in running.ToArray())
-            if (component.IsRunning) Guard(component.OnQuit);
+            if (component is { IsRunning: true }) Guard(component.OnQuit);
         Store.Dispose();
+        Pictures.Clear();
     }
 
     /// <summary>Ends the present scene, except what survives, and builds the next one.</summary>
@@ -178,6 +199,7 @@ public sealed class World
 
     internal void Enabled(Component component)
     {
+        component.PlaceAmongRunning = running.Count;
         running.Add(component);
         if (!component.HasRun) firstRuns.Add(component);
         if (component is IEachFrame each) eachFrame.Add(each);
@@ -187,10 +209,18 @@ public sealed class World
     internal void Disabled(Component component)
     {
         Pointer.Forget(component);
-        running.Remove(component);
-        firstRuns.Remove(component);
+        running[component.PlaceAmongRunning] = null;
+        if (++gone > running.Count / 2) CloseGaps();
+        if (!component.HasRun) firstRuns.Remove(component);
         if (component is IEachFrame each) eachFrame.Remove(each);
         if (component is ILateInFrame late) lateInFrame.Remove(late);
+    }
+
+    private void CloseGaps()
+    {
+        running.RemoveAll(static component => component is null);
+        for (var place = 0; place < running.Count; place++) running[place]!.PlaceAmongRunning = place;
+        gone = 0;
     }
 
     private void Guard(Action action)

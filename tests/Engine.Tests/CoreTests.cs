@@ -78,6 +78,8 @@ public class CoreTests
     {
         public Action? Created, Enabled, Disabled, Each;
         public int Frames;
+        public IReadOnlyList<int> Numbers = [1, 2];
+        public IReadOnlyList<Node> Parts = [];
         protected internal override void OnCreated() => Created?.Invoke();
         protected internal override void OnEnabled() => Enabled?.Invoke();
         protected internal override void OnDisabled() => Disabled?.Invoke();
@@ -348,6 +350,7 @@ public class CoreTests
         var step = 5;
         button.OnTap = () => owner.Frames += step;
         button.AddHandler(owner.EachFrame);
+        owner.Parts = [original, button.Node, world.Root];
         new Node("name", original).Add<TextInput>().Value = "Ada";
         var copy = original.CopyTo(world.Root);
         copy.FindAll<Toggle>().Single().Tap();
@@ -360,5 +363,7 @@ public class CoreTests
         Assert.False(copy.FindAll<Toggle>().Single().IsOn);
         Assert.Same(copy.Children[0], copy.Get<ScrollView>()!.Content);
         Assert.Same(button.Node, scroll.Content);
+        Assert.Equal([copy, copy.Children[0], world.Root], copy.Get<Owner>()!.Parts);
+        Assert.Equal([original, button.Node, world.Root], owner.Parts);
     }
 }

@@ -201,6 +201,7 @@ public sealed class DrawingTests : IDisposable
         var image = Paint(Box(0, 0, 40, 40), SKColors.White, old);
         At(0, 0);
         _ = image.Prepare(ahead);
+        drawer.Pictures.Finish();
         image.Picture = ahead;
         Assert.Equal(SKColors.Red, At(1, 1));
         Assert.Equal(1, ahead.TimesDrawn);
@@ -212,7 +213,64 @@ public sealed class DrawingTests : IDisposable
         image.Picture = old;
         Assert.Equal(SKColors.Red, At(1, 1));
         Assert.Equal((1, 2), (ahead.TimesDrawn, old.TimesDrawn));
-        drawer.Pictures.MostBytes = 1 << 28;
+    }
+
+    [Fact]
+    public void TheLastPictureStaysUntilAnotherThreadHasDrawnTheNextInTheModeItWasAskedFor()
+    {
+        using var release = new ManualResetEventSlim();
+        var image = Paint(Box(0, 0, 40, 40), SKColors.White, new Haloed());
+        At(0, 0);
+        image.Node.Size = new Vector2(200);
+        image.Picture = new DayAndDark(release);
+        world.IsDark = true;
+        Assert.Equal((SKColors.White, false), (At(50, 50), drawer.IsSettled));
+        world.IsDark = false;
+        release.Set();
+        drawer.Pictures.Finish();
+        Assert.Equal(SKColors.Blue, At(50, 50));
+        drawer.Pictures.Finish();
+        Assert.Equal((SKColors.Yellow, true), (At(50, 50), drawer.IsSettled));
+    }
+
+    [Fact]
+    public void AGroundOfAnyLengthIsDrawnOnceAndKeepsItsCorners()
+    {
+        var frame = new Frame();
+        Paint(Box(10, 10, 30, 80), SKColors.White, frame);
+        var wide = Paint(Box(50, 50, 40, 30), SKColors.White, frame).Node;
+        Assert.Equal((SKColors.Red, SKColors.White, SKColors.White, SKColors.Red, SKColors.Black),
+            (At(14, 85), At(14, 50), At(20, 85), At(35, 14), At(40, 50)));
+        Assert.Equal((SKColors.Red, SKColors.White, 1), (At(85, 75), At(70, 65), frame.TimesDrawn));
+        wide.Scale = new Vector2(0.5f);
+        Assert.Equal((SKColors.Red, SKColors.White), (At(68, 63), At(60, 57)));
+    }
+
+    /// <summary>White, with red corners of five units.</summary>
+    private sealed class Frame : Picture
+    {
+        public int TimesDrawn { get; private set; }
+        public override SKSize Size => new(20, 20);
+        public override SKSize Core(SKSize size) => new(12, 12);
+
+        public override void Draw(SKCanvas canvas, SKSize size)
+        {
+            TimesDrawn++;
+            canvas.Clear(SKColors.White);
+            foreach (var (x, y) in new[] { (0f, 0f), (size.Width - 5, 0), (0, size.Height - 5), (size.Width - 5, size.Height - 5) })
+                canvas.FillRect(SKRect.Create(x, y, 5, 5), SKColors.Red);
+        }
+    }
+
+    private sealed class DayAndDark(ManualResetEventSlim release) : Picture
+    {
+        public override SKSize Size => new(40, 40);
+
+        public override void Draw(SKCanvas canvas, SKSize size)
+        {
+            release.Wait();
+            canvas.Clear(ColorMode.IsDark ? SKColors.Blue : SKColors.Yellow);
+        }
     }
 
     private sealed class Haloed : Picture

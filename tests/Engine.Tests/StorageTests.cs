@@ -32,6 +32,21 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void WhatBelongsTogetherIsWrittenTogether()
+    {
+        using var store = new Store(folder);
+        store.WriteTogether(() =>
+        {
+            store.Set("first", 1);
+            store.WriteTogether(store.Flush);
+            Assert.False(SpinWait.SpinUntil(() => File.Exists(StoreFile), 100));
+            store.Set("second", 2);
+        });
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(StoreFile), 5000));
+        Assert.Equal((1, 2), (new Store(folder).GetInteger("first"), new Store(folder).GetInteger("second")));
+    }
+
+    [Fact]
     public void KeepsTextsAndIntegersAcrossRuns()
     {
         using (var store = new Store(folder))

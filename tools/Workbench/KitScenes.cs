@@ -22,7 +22,7 @@ public static class KitScenes
         var host = new HeadlessHost(width, height);
         Singletons.Reset();
         Singletons.Instance.UIManager = new HeadlessUiManager { IsPortraitOrientation = height >= width };
-        Look.IsDark = isDark;
+        host.World.IsDark = isDark;
         var sheet = new Node("Sheet");
         sheet.Add<Canvas>();
         sheet.SetParent(host.World.Root, keepPlaceOnScreen: false);

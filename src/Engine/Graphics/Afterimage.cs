@@ -14,7 +14,7 @@ public sealed class Afterimage : Graphic, IEachFrame
     /// <summary>Call it while the node can still be seen. Where nobody looks nothing happens.</summary>
     public static void Leave(Node node)
     {
-        if (!PictureCache.Current.IsInUse || node is not { IsActiveInTree: true, Parent: { } parent, World: { } world }) return;
+        if (node is not { IsActiveInTree: true, Parent: { } parent, World: { Pictures.IsInUse: true } world }) return;
         var place = new Node("Afterimage", parent).Fill();
         place.SiblingIndex = node.SiblingIndex + 1;
         place.Add<Afterimage>(image => (image.picture, image.start, image.Touchable) = (new SceneDrawer(world).Record(node), world.Time, false));

@@ -14,16 +14,13 @@ public class Image : Graphic
     private CornerColors? gradient;
     private (ImageFill End, float Part) rim = (ImageFill.Whole, 1);
 
-    private Raster? raster;
-    private SKMatrix drawnAt;
-    private bool wasDrawn;
+    private PictureView view = new();
+    private ImageCut cut = new();
+    private (SKMatrix ToPixels, SKSize Size)? drawnAt;
     private SKColorFilter? tint;
     private SKColorF tintColor;
-    private SKColorF drawnColor;
     private SKShader? shader;
     private (CornerColors, Raster?, SKRect) shaderFor;
-    private SKPath? slice;
-    private (ImageFill, float, SKRect) sliceFor;
 
     public Picture? Picture { get => picture; set => Change(ref picture, value); }
 
@@ -48,7 +45,7 @@ public class Image : Graphic
     public Task Prepare(Picture next)
     {
         var area = Fitted(next, SKRect.Create(Node.Width, Node.Height));
-        return PictureCache.Prepare(next, area.Size, Node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1);
+        return Node.World?.Pictures.Prepare(next, area.Size, Node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1) ?? Task.CompletedTask;
     }
 
     protected internal override float Reach =>
@@ -60,23 +57,20 @@ public class Image : Graphic
         var area = picture is null ? drawer.Area : Fitted(picture, drawer.Area);
         if (area.Width <= 0 || area.Height <= 0) return;
 
-        var isMoving = wasDrawn && drawnAt != drawer.ToPixels;
-        if (isMoving) drawer.DrawAgain();
+        bool? isMoving = drawnAt is { } last ? last != (drawer.ToPixels, area.Size) : null;
+        drawnAt = (drawer.ToPixels, area.Size);
+        if (isMoving == true) drawer.DrawAgain();
 
         var isCut = fill != ImageFill.Whole && fillAmount < 1;
         if (isCut)
         {
             drawer.Canvas.Save();
             drawer.Canvas.SetMatrix(drawer.ToPixels);
-            if (fill < ImageFill.Clockwise) drawer.Canvas.ClipRect(CutStraight(area), antialias: true);
-            else drawer.Canvas.ClipPath(CutRound(area), antialias: true);
+            cut.Apply(drawer.Canvas, area, fill, fillAmount);
         }
-        if (picture is null) DrawPlain(drawer, area, isMoving);
+        if (picture is null) DrawPlain(drawer, area, isMoving == true);
         else DrawPicture(drawer, area, isMoving);
         if (isCut) drawer.Canvas.Restore();
-
-        drawnAt = drawer.ToPixels;
-        wasDrawn = true;
     }
 
     private SKRect Fitted(Picture shown, SKRect area)
@@ -107,46 +101,34 @@ public class Image : Graphic
         return new SKRect(left, top, Math.Max(left + 1, MathF.Round(area.Right)), Math.Max(top + 1, MathF.Round(area.Bottom)));
     }
 
-    private void DrawPicture(SceneDrawer drawer, SKRect area, bool isMoving)
+    private void DrawPicture(SceneDrawer drawer, SKRect area, bool? isMoving)
     {
-        var matrix = drawer.ToPixels;
-        var pixels = RasterFor(drawer, area, isMoving, out var isExact);
-        var image = pixels.Image;
+        if (view.Choose(drawer, picture!, area.Size, isWhole: gradient is not null, isMoving, out var isExact) is not { } pixels) return;
+        var (matrix, canvas) = (drawer.ToPixels, drawer.Canvas);
         var paint = PaintFor(drawer, area, pixels);
-        if (gradient is null && paint?.ColorFilter is { } filter)
-        {
-            // A colour that lasts is worth pixels of its own; one that fades isn't.
-            if (drawnColor == tintColor)
-            {
-                image = pixels.ImageIn(tintColor, filter);
-                paint.ColorFilter = null;
-            }
-            else drawer.DrawAgain();
-            drawnColor = tintColor;
-        }
-        var canvas = drawer.Canvas;
         if (isExact && gradient is null && IsUpright(matrix))
         {
             canvas.SetMatrix(SKMatrix.Identity);
-            var corner = matrix.MapPoint(area.Left, area.Top);
-            if (!isMoving) corner = new SKPoint(MathF.Round(corner.X), MathF.Round(corner.Y));
-            var sampling = new SKSamplingOptions(SKFilterMode.Linear);
-            var origin = corner - new SKPoint(pixels.MarginX, pixels.MarginY);
-            if (rim.End == ImageFill.Whole) canvas.DrawImage(image, origin.X, origin.Y, sampling, paint);
-            else
-            {
-                var (end, others) = SplitAtRim(pixels);
-                if (paint is not null) paint.IsAntialias = false;
-                canvas.DrawImage(image, end, SKRect.Create(origin + end.Location, end.Size), sampling, paint);
-                canvas.DrawImage(image, others, SKRect.Create(origin + others.Location, others.Size), sampling, paint);
-                if (paint is not null) paint.IsAntialias = true;
-            }
+            var place = matrix.MapRect(area);
+            if (isMoving != true) place = SKRect.Create(MathF.Round(place.Left), MathF.Round(place.Top), MathF.Round(place.Width), MathF.Round(place.Height));
+            if (rim.End == ImageFill.Whole) pixels.DrawAt(canvas, place, paint);
+            else DrawWithRim(canvas, place.Location, pixels, paint);
             return;
         }
         canvas.SetMatrix(matrix);
-        area.Inflate(pixels.MarginX / pixels.Key.HorizontalScale, pixels.MarginY / pixels.Key.VerticalScale);
-        if (gradient is not null) canvas.DrawRect(area, paint!);
-        else canvas.DrawImage(image, area, Sampling(matrix, pixels), paint);
+        if (gradient is null) pixels.DrawInto(canvas, area, Sampling(drawer, pixels), paint);
+        else canvas.DrawRect(SKRect.Inflate(area, pixels.MarginX / pixels.Key.HorizontalScale, pixels.MarginY / pixels.Key.VerticalScale), paint!);
+    }
+
+    private void DrawWithRim(SKCanvas canvas, SKPoint corner, Raster pixels, SKPaint? paint)
+    {
+        var origin = corner - new SKPoint(pixels.MarginX, pixels.MarginY);
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear);
+        var (end, others) = SplitAtRim(pixels);
+        if (paint is not null) paint.IsAntialias = false;
+        canvas.DrawImage(pixels.Image, end, SKRect.Create(origin + end.Location, end.Size), sampling, paint);
+        canvas.DrawImage(pixels.Image, others, SKRect.Create(origin + others.Location, others.Size), sampling, paint);
+        if (paint is not null) paint.IsAntialias = true;
     }
 
     /// <summary>The end with its shadows and the rest without, in pixels of the image.</summary>
@@ -164,49 +146,10 @@ public class Image : Graphic
         };
     }
 
-    /// <summary>
-    /// At rest the pixels fit exactly. While the size changes they are stretched instead of drawn for every frame; those
-    /// made first have the size the picture will have when all scales are back at 1.
-    /// </summary>
-    private Raster RasterFor(SceneDrawer drawer, SKRect area, bool isMoving, out bool isExact)
-    {
-        var (horizontal, vertical) = Scales(drawer.ToPixels);
-        var wanted = RasterKey.For(picture!, area.Size, horizontal, vertical);
-        isExact = !wanted.IsLimited;
-        if (raster is { IsDropped: false } && raster.Key == wanted)
-        {
-            drawer.Pictures.Use(raster);
-            return raster;
-        }
-        var resting = RasterKey.For(picture!, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit);
-        var canStretch = raster is { IsDropped: false } && raster.Key.Picture == picture && !IsTooCoarse(raster.Key, wanted);
-        if (!(isMoving && canStretch) && (wanted == resting || (wasDrawn && !isMoving)))
-        {
-            var next = drawer.Pictures.Get(wanted);
-
-            // Another thread may still be drawing it: the old size will do for a moment.
-            if (next.IsReady || !canStretch) return raster = next;
-        }
-        isExact = false;
-        drawer.DrawAgain();
-        if (!canStretch) return raster = drawer.Pictures.Get(resting);
-        drawer.Pictures.Use(raster!);
-        return raster!;
-    }
-
-    /// <summary>What stood there tiny before it grew has too few pixels to stretch.</summary>
-    private static bool IsTooCoarse(in RasterKey present, in RasterKey wanted) =>
-        wanted.PixelWidth > 2 * present.PixelWidth || wanted.PixelHeight > 2 * present.PixelHeight;
-
-    private static (float Horizontal, float Vertical) Scales(in SKMatrix matrix) =>
-        matrix is { SkewX: 0, SkewY: 0 } ? (Math.Abs(matrix.ScaleX), Math.Abs(matrix.ScaleY))
-        : (MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY),
-            MathF.Sqrt(matrix.SkewX * matrix.SkewX + matrix.ScaleY * matrix.ScaleY));
-
     private static bool IsUpright(in SKMatrix matrix) => matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
-    private static SKSamplingOptions Sampling(in SKMatrix matrix, Raster pixels) =>
-        Scales(matrix).Vertical < 0.5f * pixels.Key.VerticalScale
+    private static SKSamplingOptions Sampling(SceneDrawer drawer, Raster pixels) =>
+        drawer.Scales.Vertical < 0.5f * pixels.Key.VerticalScale
             ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear);
 
     /// <returns>Null when the pixels are drawn as they are.</returns>
@@ -242,43 +185,23 @@ public class Image : Graphic
         shader = gradient!.ShaderFor(area);
         if (pixels is null) return shader;
         using var colors = shader;
-        using var image = pixels.Image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear),
+        using var image = pixels.Image!.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear),
             new SKMatrix(
                 1 / pixels.Key.HorizontalScale, 0, area.Left - pixels.MarginX / pixels.Key.HorizontalScale,
                 0, 1 / pixels.Key.VerticalScale, area.Top - pixels.MarginY / pixels.Key.VerticalScale, 0, 0, 1));
         return shader = SKShader.CreateBlend(SKBlendMode.Modulate, image, colors);
     }
 
-    private SKRect CutStraight(SKRect area) => fill switch
+    protected internal override void OnCopied()
     {
-        ImageFill.FromLeft => area with { Right = area.Left + area.Width * fillAmount },
-        ImageFill.FromRight => area with { Left = area.Right - area.Width * fillAmount },
-        ImageFill.FromTop => area with { Bottom = area.Top + area.Height * fillAmount },
-        _ => area with { Top = area.Bottom - area.Height * fillAmount },
-    };
-
-    /// <summary>A slice that begins at the top.</summary>
-    private SKPath CutRound(SKRect area)
-    {
-        if (slice is not null && sliceFor == (fill, fillAmount, area)) return slice;
-        slice?.Dispose();
-        sliceFor = (fill, fillAmount, area);
-        var radius = area.Width + area.Height;
-        using var builder = new SKPathBuilder();
-        builder.MoveTo(area.MidX, area.MidY);
-        builder.ArcTo(new SKRect(area.MidX - radius, area.MidY - radius, area.MidX + radius, area.MidY + radius),
-            -90, 360 * fillAmount * (fill == ImageFill.Clockwise ? 1 : -1), forceMoveTo: false);
-        builder.Close();
-        return slice = builder.Detach();
+        (view, cut, drawnAt, tint, shader) = (new PictureView(), new ImageCut(), null, null, null);
     }
-
-    protected internal override void OnCopied() => (tint, shader, slice, raster, wasDrawn) = (null, null, null, null, false);
 
     protected internal override void OnDestroyed()
     {
         tint?.Dispose();
         shader?.Dispose();
-        slice?.Dispose();
+        cut.Dispose();
         OnCopied();
     }
 }

@@ -6,6 +6,11 @@ namespace Calyra.Engine;
 /// A drawing without pixels of its own: rasterised once for each size that is needed, then cached.
 /// All measures are units of the node that shows it; the canvas is already scaled to device pixels,
 /// so corners and lines keep their width however far a picture is stretched.
+/// <para>
+/// Other threads draw it, while the screen goes on with what it showed before. So it depends on nothing that changes:
+/// what differs from one frame to the next is a node that moves, turns, fades or changes its colour, with a picture for
+/// each of its parts, and never a new picture for each frame.
+/// </para>
 /// </summary>
 public abstract class Picture
 {
@@ -20,4 +25,13 @@ public abstract class Picture
 
     /// <summary>How far shadows and glows reach beyond <paramref name="size"/> on every side; the raster needs that much room around it.</summary>
     public virtual float Overhang(SKSize size) => 0;
+
+    /// <summary>
+    /// The smallest size that has all there is to see at <paramref name="size"/>, for grounds whose middle is the same all
+    /// along: the rest is stretched between the corners, and a list of any length needs no more pixels than they do.
+    /// </summary>
+    public virtual SKSize Core(SKSize size) => size;
+
+    /// <summary>Drawn within a frame where it is small. Off while it would have to read a file first.</summary>
+    internal virtual bool IsAtHand => true;
 }

@@ -8,13 +8,20 @@ public sealed class SceneDrawer(World world)
 {
     private readonly Action invalidate = world.Invalidate;
     private readonly SKRoundRect roundClip = new();
+    private bool drawsAgain, awaitsPictures;
 
     public World World => world;
-    public PictureCache Pictures { get; } = PictureCache.Current;
+    public PictureCache Pictures => world.Pictures;
     public SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>From the present node's space, with y downward, to pixels.</summary>
     public SKMatrix ToPixels { get; private set; }
+
+    /// <summary>Pixels for a unit of the present node in its two directions.</summary>
+    internal (float Horizontal, float Vertical) Scales => ToPixels is { SkewX: 0, SkewY: 0 }
+        ? (Math.Abs(ToPixels.ScaleX), Math.Abs(ToPixels.ScaleY))
+        : (MathF.Sqrt(ToPixels.ScaleX * ToPixels.ScaleX + ToPixels.SkewY * ToPixels.SkewY),
+            MathF.Sqrt(ToPixels.SkewX * ToPixels.SkewX + ToPixels.ScaleY * ToPixels.ScaleY));
 
     /// <summary>The present node's rectangle with y downward.</summary>
     public SKRect Area { get; private set; }
@@ -35,14 +42,26 @@ public sealed class SceneDrawer(World world)
         Visible = SKRect.Create(pixelSize);
         Alpha = 1;
         PixelsPerUnit = 1;
-        IsSettled = true;
+        (drawsAgain, awaitsPictures) = (false, false);
         Pictures.BeginFrame();
         if (background is { } color) canvas.Clear(color);
         var saved = canvas.Save();
         Draw(world.Root, Matrix3x2.Identity, pixelSize.Height);
         canvas.RestoreToCount(saved);
-        if (!IsSettled) world.Post(invalidate);
+        if (drawsAgain) world.Post(invalidate);
         Canvas = null!;
+    }
+
+    /// <summary>Draws until everything is sharp and there, for a picture that is looked at for longer than a frame.</summary>
+    public void DrawExactly(SKCanvas canvas, SKSize pixelSize, SKColor? background = null)
+    {
+        const int mostTries = 10;
+        for (var tries = 0; tries < mostTries; tries++)
+        {
+            Draw(canvas, pixelSize, background);
+            if (IsSettled) return;
+            Pictures.Finish();
+        }
     }
 
     /// <summary>What a node and its children show now, in pixels of the whole scene.</summary>
@@ -60,10 +79,13 @@ public sealed class SceneDrawer(World world)
     }
 
     /// <summary>Something was drawn quickly while it moves; the next frame draws it exactly if it rests by then.</summary>
-    public void DrawAgain() => IsSettled = false;
+    public void DrawAgain() => drawsAgain = true;
+
+    /// <summary>Something is missing or stretched until another thread has drawn it, which then asks for the next frame.</summary>
+    internal void AwaitPictures() => awaitsPictures = true;
 
     /// <summary>The last picture is exact: drawing once more would change nothing.</summary>
-    public bool IsSettled { get; private set; } = true;
+    public bool IsSettled => !drawsAgain && !awaitsPictures;
 
     /// <summary>For use within one call of a graphic's drawing; always set all you need.</summary>
     internal SKPaint Paint { get; } = new() { IsAntialias = true };

@@ -28,6 +28,9 @@ public abstract class Component
     /// <summary>Its builder or one of its callbacks works on it; its next callback waits for that.</summary>
     internal bool IsBusy;
 
+    /// <summary>Set and used by the world.</summary>
+    internal int PlaceAmongRunning;
+
     internal List<Routine>? Routines;
 
     public Node Node { get; internal set; } = null!;

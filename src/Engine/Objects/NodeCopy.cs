@@ -19,7 +19,7 @@ internal sealed class NodeCopy
     {
         var copy = new NodeCopy();
         var node = copy.Clone(original);
-        foreach (var component in copy.components) copy.Relink(component);
+        foreach (var component in copy.components) copy.RelinkFields(component);
         foreach (var component in copy.components) component.OnCopied();
         return node;
     }
@@ -38,11 +38,13 @@ internal sealed class NodeCopy
         return node;
     }
 
-    private void Relink(Component component)
+    /// <returns>The same object.</returns>
+    private object RelinkFields(object copy)
     {
-        foreach (var field in FieldsOf(component.GetType()))
-            if (field.GetValue(component) is { } value && CopyOf(value) is { } changed && !ReferenceEquals(changed, value))
-                field.SetValue(component, changed);
+        foreach (var field in FieldsOf(copy.GetType()))
+            if (field.GetValue(copy) is { } value && CopyOf(value) is { } changed && !ReferenceEquals(changed, value))
+                field.SetValue(copy, changed);
+        return copy;
     }
 
     private object CopyOf(object value) => value switch
@@ -50,9 +52,15 @@ internal sealed class NodeCopy
         _ when copies.TryGetValue(value, out var copy) => copy,
         Delegate handlers => Delegate.Combine(handlers.GetInvocationList().Select(Relink).ToArray())!,
         Array { Rank: 1 } array => Fill((Array)array.Clone()),
-        IList list when value.GetType().IsGenericType => Fill((IList)Activator.CreateInstance(value.GetType(), list)!),
+        IList list when IsList(value) => Fill((IList)Activator.CreateInstance(value.GetType(), list)!),
+        // Such as [first, second] in a field for a read-only list.
+        IList when IsMadeByCompiler(value) => RelinkFields(Clone(value)),
         _ => value,
     };
+
+    private static bool IsList(object value) => value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>);
+
+    private static bool IsMadeByCompiler(object value) => value.GetType().IsDefined(typeof(CompilerGeneratedAttribute));
 
     private IList Fill(IList list)
     {
@@ -70,7 +78,7 @@ internal sealed class NodeCopy
     private object? CopyOfTarget(object target)
     {
         if (copies.TryGetValue(target, out var known)) return known;
-        if (!target.GetType().IsDefined(typeof(CompilerGeneratedAttribute))) return null;
+        if (!IsMadeByCompiler(target)) return null;
         var captured = copies[target] = Clone(target);
         foreach (var field in FieldsOf(target.GetType()))
             if (field.GetValue(target) is { } value && CopyOfTarget(value) is { } copy) field.SetValue(captured, copy);

@@ -154,7 +154,8 @@ public sealed unsafe class WindowHost : IDisposable
     private void Draw()
     {
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
-        SceneView.Draw(world, canvas);
+        if (isShown) SceneView.Draw(world, canvas);
+        else SceneView.DrawExactly(world, canvas);
         framesWithoutDrawing = 0;
         // Hidden until now, so that nobody sees an empty window.
         if (!isShown) SDL_ShowWindow(window);
@@ -233,7 +234,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         device.ReadScreen();
         world.ScreenSize = device.ScreenSize;
-        PictureCache.Current.FitTo(device.ScreenSize);
+        world.Pictures.MostBytes = PictureCache.BytesFor(device.ScreenSize);
         world.Pointer.DragThreshold = 6 * device.DisplayScale;
         world.Invalidate();
     }

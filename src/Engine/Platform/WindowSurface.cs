@@ -1,3 +1,4 @@
+using System.Numerics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -65,7 +66,7 @@ internal sealed unsafe class GpuSurface : WindowSurface
             surface?.Dispose();
             target?.Dispose();
             target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-            context.SetResourceCacheLimit(PictureCache.Current.MostBytes);
+            context.SetResourceCacheLimit(PictureCache.BytesFor(new Vector2(width, height)));
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException($"no drawing surface of {width} x {height} pixels");
         }

@@ -28,14 +28,19 @@ public sealed class Store : IDisposable
     private Exception? failure;
     private bool isWriting;
     private bool isChanged;
+    private bool isHeldBack;
 
     /// <summary>Without a folder the store lives in memory only.</summary>
     public Store(string? folder = null)
     {
+        Folder = folder;
         if (folder is null) return;
         path = Path.Combine(folder, FileName);
         if (File.Exists(path) && !Load(path) && !SetAside(path)) path = null;
     }
+
+    /// <summary>Other files of the program may lie beside the preferences.</summary>
+    public string? Folder { get; }
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -55,11 +60,27 @@ public sealed class Store : IDisposable
         values.Clear();
     }
 
+    /// <summary>Whatever is changed and flushed meanwhile reaches the disk in one piece, when all of it is done.</summary>
+    public void WriteTogether(Action change)
+    {
+        var belongsToMore = isHeldBack;
+        isHeldBack = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            isHeldBack = belongsToMore;
+            Flush();
+        }
+    }
+
     /// <summary>Has the present state written to disk, without waiting for it.</summary>
     public void Flush()
     {
         TakeFailure();
-        if (path is null || !isChanged) return;
+        if (path is null || !isChanged || isHeldBack) return;
         isChanged = false;
         var state = new Dictionary<string, object>(values);
         lock (gate)

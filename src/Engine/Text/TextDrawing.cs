@@ -124,10 +124,14 @@ internal sealed class TextDrawing : IDisposable
     private static void DrawPicture(SceneDrawer drawer, Picture picture, SKRect area, float alpha)
     {
         area.Offset(drawer.Area.Left, drawer.Area.Top);
-        var pixels = drawer.Pictures.Get(RasterKey.For(picture, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit));
-        area.Inflate(pixels.MarginX / pixels.Key.HorizontalScale, pixels.MarginY / pixels.Key.VerticalScale);
+        var pixels = drawer.Pictures.Get(RasterKey.Whole(picture, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit, drawer.World.IsDark));
+        if (!pixels.IsReady)
+        {
+            drawer.AwaitPictures();
+            return;
+        }
         drawer.Paint.ColorF = new SKColorF(1, 1, 1, alpha);
-        drawer.Canvas.DrawImage(pixels.Image, area, new SKSamplingOptions(SKFilterMode.Linear), drawer.Paint);
+        pixels.DrawInto(drawer.Canvas, area, new SKSamplingOptions(SKFilterMode.Linear), drawer.Paint);
     }
 
     public void Dispose()

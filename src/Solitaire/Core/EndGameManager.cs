@@ -2,8 +2,11 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>What happens at the end of every game, won or not.</summary>
-public sealed class EndGameManager
+/// <summary>
+/// What happens at the end of every game, won or not, with or without a screen. <see cref="StartEndGameSequence"/> names
+/// the steps in their order; the steps of the modes are in EndGameManager.Modes.cs.
+/// </summary>
+public sealed partial class EndGameManager
 {
     public EndGameManager() => Singletons.Instance.EndGameManager = this;
 
@@ -11,33 +14,73 @@ public sealed class EndGameManager
     public EndGameUiData? LatestWin { get; private set; }
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
+    private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
+    private static IUiManager Ui => Singletons.Instance.UIManager;
 
-    /// <summary>
-    /// Call it once a game. Everything that lasts is on its way to the disk when it returns; what there is to see comes later.
-    /// </summary>
+    /// <summary>Call it once a game. The next game is the one that ends this one, if any.</summary>
     public void StartEndGameSequence(bool isWon, GameStartupData endedGameData, GameStartupData? nextGameData)
     {
-        var game = Singletons.Instance.Game!;
-        if (!isWon) game.GameLost();
+        ReportEnd(isWon, endedGameData);
+        StopWhatRuns(isWon);
+
+        // The disk gets the whole end of a game in one piece, whoever saves in between: the player may leave at any moment.
+        var asksForName = false;
+        World.Current.Store.WriteTogether(() =>
+        {
+            // Counted games don't come back.
+            Singletons.Instance.SaveLoadManager.DeleteAutoSavedGameData();
+            if (isWon) asksForName = RecordWinOfInstall(endedGameData);
+            var result = RecordStatistics(isWon, endedGameData, nextGameData);
+            if (isWon) RecordWinInModes(LatestWin = DescribeWin(endedGameData, result), endedGameData, result);
+            else RecordLossInModes(endedGameData, nextGameData);
+
+            // Last, because everybody above counts in it.
+            GameManager.SaveGameManagerAndSnapshotData(writeToDisk: false);
+        });
+
+        if (isWon) ReportWin();
+
+        // Whoever is asked for a name sees the results afterwards.
+        if (isWon && !(asksForName && Ui.OpenWindow(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME))) ShowWin();
+    }
+
+    /// <summary>What needs the player's name, such as the leaderboard, also belongs here: it may just have been chosen.</summary>
+    public void ShowWin() => Ui.DisplayEndGame(LatestWin!);
+
+    private static void StopWhatRuns(bool isWon)
+    {
+        if (!isWon) Singletons.Instance.Game!.GameLost();
         Singletons.Instance.Timer.StopTimer();
         Singletons.Instance.GameHelper.GameEnded();
         if (Singletons.Instance.SolverManager is { IsSolverWindowOpen: true } solver)
             solver.CloseAndStopSolver(isWon ? SolverWindowCloseReason.END_GAME_WIN : SolverWindowCloseReason.END_GAME_LOSE);
-
-        // A game that has been counted must not come back.
-        Singletons.Instance.SaveLoadManager.DeleteAutoSavedGameData();
-        var statistics = Singletons.Instance.StatisticsManager;
-        if (endedGameData.PlayMode == PlayMode.DAILY_CHALLENGE && endedGameData.DailyChallengeDate != CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow))
-            statistics.RecordDailyChallengeFromPreviousDay(endedGameData.SolitaireType);
-        if (endedGameData.PlayMode == PlayMode.ZIVODAZ_URA)
-            statistics.RecordFirstZivodazUraLevel(endedGameData.SolitaireType, endedGameData.ZivodazUraLevelId);
-        var result = statistics.RecordEndGameStatistics(endedGameData, nextGameData, game.InGameStats, isWon, wasSolverUsed: false);
-        if (isWon) LatestWin = Describe(endedGameData, game.InGameStats, result ?? new EndGameStatsData());
     }
 
-    private static EndGameUiData Describe(GameStartupData won, InGameStatistics game, EndGameStatsData result)
+    /// <returns>True when the player is to be asked for a name, which is decided before the win counts.</returns>
+    private static bool RecordWinOfInstall(GameStartupData won)
     {
-        var texts = Singletons.Instance.UIManager.Localization;
+        var asksForName = GameManager.SuggestToChangePlayerName(
+            Statistics.CalculateTotalScoreAndBonuses(Singletons.Instance.Game!.InGameStats, won.SolitaireType).TotalScore, won);
+        if (GameManager.IsFirstGameSinceInstall) Statistics.SkipEasyGames(GameManager.AppParams.DefaultGame);
+        if (won.PlayMode == PlayMode.NUMBERED) GameManager.GameManagerData.NumberedGameIdWon();
+        GameManager.GameManagerData.NumberOfTotalWinsFromInstall++;
+        Pellix?.IncrementDailyWins();
+        return asksForName;
+    }
+
+    private static EndGameStatsData RecordStatistics(bool isWon, GameStartupData ended, GameStartupData? next)
+    {
+        if (ended.PlayMode == PlayMode.DAILY_CHALLENGE && ended.DailyChallengeDate != CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow))
+            Statistics.RecordDailyChallengeFromPreviousDay(ended.SolitaireType);
+        if (ended.PlayMode == PlayMode.ZIVODAZ_URA) Statistics.RecordFirstZivodazUraLevel(ended.SolitaireType, ended.ZivodazUraLevelId);
+        return Statistics.RecordEndGameStatistics(ended, next, Singletons.Instance.Game!.InGameStats, isWon, wasSolverUsed: false)
+            ?? new EndGameStatsData();
+    }
+
+    private static EndGameUiData DescribeWin(GameStartupData won, EndGameStatsData result)
+    {
+        var game = Singletons.Instance.Game!.InGameStats;
+        var texts = Ui.Localization;
         var (header, value) = won.SolitaireType switch
         {
             SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS => (texts.VegasHeaderForEndGame(), result.TotalScore),
@@ -64,26 +107,5 @@ public sealed class EndGameManager
                 ? StatusForEnteringLeaderboardRequest.WAITING_FOR_REPLY
                 : StatusForEnteringLeaderboardRequest.WASNT_SENT_TO_SERVER,
         };
-    }
-
-    /// <summary>The server's answer to a result: the places reached on the three boards, 0 for none.</summary>
-    public static EndGameNotificationData ReadLeaderboardAnswer(bool wasServerRequestSuccessful, bool isAppUpgradeRequired,
-        string? answer, SolitaireType solitaireType, EndGameDailyChallengeMessageType message)
-    {
-        if (isAppUpgradeRequired) return Notice(EndGameNotificationType.APP_UPGRADE_REQUIRE);
-        if (!wasServerRequestSuccessful || string.IsNullOrEmpty(answer)) return Notice(EndGameNotificationType.LOADING_LEADERBOARD_NO_INTERNET);
-
-        var places = answer.Split(Constants.WEB_STRING_ELEMENTS_SEPERATOR);
-        var boards = Enum.GetValues<HighScoreType>();
-        if (places.Length != boards.Length || !places.All(place => int.TryParse(place, out _)))
-            return Notice(EndGameNotificationType.LOADING_LEADERBOARD_FAILED);
-
-        var entries = boards.Zip(places, (board, place) => (Board: board, Place: int.Parse(place))).Where(entry => entry.Place > 0)
-            .Select(entry => (entry.Board, Singletons.Instance.UIManager.Localization.LeaderboardEntry(entry.Board, entry.Place))).ToList();
-        if (entries.Count == 0) return Notice(EndGameNotificationType.DAILY_CHALLENGE_SOLVED);
-        Singletons.Instance.StatisticsManager.PlayerEnteredDailyChallengeLeaderboard(solitaireType);
-        return new EndGameNotificationData(EndGameNotificationType.LEADERBOARD_ENTRY, message, entries);
-
-        EndGameNotificationData Notice(EndGameNotificationType type) => new(type, message, []);
     }
 }

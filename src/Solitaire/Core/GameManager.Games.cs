@@ -18,7 +18,7 @@ public sealed partial class GameManager
     }
 
     private bool EndsStreak(GameStartupData nextGameData) =>
-        Options.ShowStreakWillBeLostWarning && !nextGameData.IsRestart
+        OptionsManager.ShowStreakWillBeLostWarning && !nextGameData.IsRestart
         && Game is { GameState: not SolitaireGameState.GAME_FINISHED, InGameStats.WasGamePlayed: true }
         && GetCurrentGameTypeWinningStreak() >= Constants.MIN_STREAK_TO_WARN_BEFORE_LOSING_IT;
 
@@ -32,37 +32,56 @@ public sealed partial class GameManager
         if (IsDealPending) return;
         this.nextGameData = null;
         var ended = CurrentGameData;
+        var wasOnboarding = OnboardingActive;
         var wasLeft = ended is not null && (IsGameInProgress || OnboardingActive);
         if (wasLeft) endGameManager?.StartEndGameSequence(false, ended!, nextGameData);
         Statistics.CheckDailyRestart(!wasLeft, ended, nextGameData);
 
         CurrentGameData = nextGameData;
+        Analytics?.UpdateCrashlyticsGame(((int)nextGameData.SolitaireType).ToString());
         GameManagerData.NextGameType = nextGameData.SolitaireType;
         if (nextGameData.PlayMode == PlayMode.NUMBERED) GameManagerData.CurrentlyPlayedNumberedGameId = nextGameData.NumberedGameId;
         Ui.DestroyCurrentGame();
         Ui.CloseAllWindows();
         CheckAndCountDayPassed();
         SaveGameManagerAndSnapshotData(false);
-        Run(StartNextGameWithDelay());
+        DealAfterAd(!wasLeft, wasOnboarding);
     }
 
-    private static bool IsDealPending => Game is { GameState: SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL };
+    private bool IsDealPending => isInterstitialDue || Game is { GameState: SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL };
 
-    private IEnumerator<Wait?> StartNextGameWithDelay()
+    private IEnumerator<Wait?> StartNextGameWithDelay(bool wasAdDisplayedBeforeThisGame)
     {
         if (CurrentGameData!.SaveSlot != SaveSlotType.ON_EXIT_AUTOSAVE)
         {
-            if (!OnboardingActive) GameManagerData.TotalDealsSinceInstall++;
-            GameManagerData.OnlySolvableGamesToggleAtLastGameStart = Options.OnlySolvableGames;
+            if (!OnboardingActive) CountDeal();
+            GameManagerData.OnlySolvableGamesToggleAtLastGameStart = OptionsManager.OnlySolvableGames;
             GameManagerData.LastPlayedGameIsAManuallySavedGame = false;
         }
         CreateController();
-        yield return Wait.Seconds(Constants.SECONDS_OF_DELAY_BEFORE_NEW_GAME);
+        CurrentBannerAdMode = GetCurrentBannerAdMode();
+        yield return Wait.Seconds(wasAdDisplayedBeforeThisGame ? SecondsOfDelayAfterAd : Constants.SECONDS_OF_DELAY_BEFORE_NEW_GAME);
         PutCurrentGameOnTable();
-        CalyraCommon.LogDebug("Game started, type=" + CurrentGameData.SolitaireType);
+        PrepareRewardAdForNextWin();
+        ShowOrHideAdsBanner();
+        Analytics?.LogCrashlytics("Game started, type=" + CurrentGameData.SolitaireType);
+        Run(SavePellixEventsListSoon());
         if (!shouldShowWhatsNew126) yield break;
         shouldShowWhatsNew126 = false;
         Ui.OpenWindow(WindowType.WHATS_NEW_126);
+    }
+
+    private void CountDeal()
+    {
+        GameManagerData.TotalDealsSinceInstall++;
+        Pellix?.IncrementDailyDeals();
+    }
+
+    // The deal itself is busy enough.
+    private static IEnumerator<Wait?> SavePellixEventsListSoon()
+    {
+        yield return Wait.Seconds(Constants.TIME_TO_WAIT_AFTER_GAME_START_TO_SAVE_PELLIX_EVENTS_LIST_IN_SECONDS);
+        Pellix?.SavePellixEventsList();
     }
 
     private void CreateController()
@@ -76,10 +95,12 @@ public sealed partial class GameManager
     private void PutCurrentGameOnTable()
     {
         if (CurrentGameData!.SavedGame is not { } saved || !TryToLoad(saved)) Deal();
+        GameManagerSnapshotData.GameTimerAtLastPellixDailyEventUpdate = Game!.InGameStats.Timer;
         if (CurrentGameData.SaveSlot != SaveSlotType.MANUAL_SAVE_SLOT_1) return;
         Storage.SaveManualRestartSlotIntoRestartSlot();
         GameManagerData.LastPlayedGameIsAManuallySavedGame = true;
-        GameManagerData.GameTimerAtManuallySavedGameStart = Game!.InGameStats.Timer;
+        GameManagerData.GameTimerAtManuallySavedGameStart = Game.InGameStats.Timer;
+        if (Game.InGameStats.WasGamePlayed) Pellix?.IncrementDailyPlays();
     }
 
     /// <summary>A saved game that can't be rebuilt costs its slot: a new game of its type is dealt instead.</summary>

@@ -16,12 +16,12 @@ public sealed partial class GameManager
 
     private void TakeLanguageFromDevice()
     {
-        if (!Enum.IsDefined(Options.Language))
-            Options.ChangeLanguageOption((int)Options.Language == SpanishOfOtherReleases ? Language.SPANISH : Language.ENGLISH);
+        if (!Enum.IsDefined(OptionsManager.Language))
+            OptionsManager.ChangeLanguageOption((int)OptionsManager.Language == SpanishOfOtherReleases ? Language.SPANISH : Language.ENGLISH);
 
         var device = World.Current.Device;
         if (GameManagerData.DidPlayerChangedLanguageManually || GameManagerData.PreviousOSLanguageCode == device.Language) return;
-        Options.ChangeLanguageOption(LanguageFacts.OfDevice(device.Language));
+        OptionsManager.ChangeLanguageOption(LanguageFacts.OfDevice(device.Language));
 
         // One language to the device, two to its speakers.
         if (device.Language is "bs" or "sh") startupLanguagePopup = StartupLanguagePopup.SERBIAN_OR_CROATIAN;
@@ -35,13 +35,15 @@ public sealed partial class GameManager
 
     public void ChangeLanguage(Language language, LanguageChangeOrigin languageChangeOrigin)
     {
-        if (languageChangeOrigin != LanguageChangeOrigin.STARTUP_POPUP && language == Options.Language) return;
+        if (languageChangeOrigin != LanguageChangeOrigin.STARTUP_POPUP && language == OptionsManager.Language) return;
         var isNameless = !GameManagerData.WasChangeNameSuggested
             && GameManagerData.PlayerName == Ui.Localization.DefaultPlayerNameInCurrentLanguage();
-        Options.ChangeLanguageOption(language);
+        var oldLanguage = OptionsManager.Language;
+        OptionsManager.ChangeLanguageOption(language);
         Ui.SetLanguage();
         GameManagerData.DidPlayerChangedLanguageManually = true;
         if (isNameless) GameManagerData.PlayerName = Ui.Localization.DefaultPlayerNameForLanguage(language);
         SaveGameManagerAndSnapshotData(true);
+        Analytics?.SendLanguageChangedEvent(oldLanguage, language, languageChangeOrigin);
     }
 }

@@ -22,11 +22,23 @@ public sealed partial class GameManager
     {
         if (!hasFocus)
         {
+            Analytics?.LogCrashlytics("Focus out");
             OnQuitApplicationActions();
             return;
         }
         focusInTime = focusInTimeDayForPellix = CalyraCommon.CurrentEpochForUtc();
         CheckAndCountNewSession();
+        AdsManager?.AppRegainFocus();
+        RetrieveRemoteConfigParametersIfOld();
+        Analytics?.LogCrashlytics("Focus in");
+    }
+
+    protected override void OnEnabled() => OptionsManager.IsVegasCumulativeChangedEvent += ResetVegasCumulativeScore;
+
+    protected override void OnDisabled()
+    {
+        OptionsManager.IsVegasCumulativeChangedEvent -= ResetVegasCumulativeScore;
+        AdsManager?.Close();
     }
 
     /// <summary>On the desktop there is no background to go to: the program ends, and loses the focus before it does.</summary>
@@ -47,6 +59,8 @@ public sealed partial class GameManager
         GameManagerData.PreviousOSLanguageCode = World.Current.Device.Language;
         GameManagerData.LastFocusLostEpoch = CalyraCommon.CurrentEpochForUtc();
         GameManagerData.LastExitReason = FindExitReason();
+        Singletons.Instance.TargetEventsSender?.SendQueuedEvents();
+        Pellix?.UpdateAndSendEvents(fromCreatingNewEvent: false, fromFocusOut: true, fromRemoteConfigFetch: false, wasRemoteConfigFetched: false);
         SaveGameManagerAndSnapshotData(true);
         Statistics.OnQuitApplicationActions();
     }
@@ -88,10 +102,14 @@ public sealed partial class GameManager
         }
     }
 
-    private static ExitReason FindExitReason() => Game! switch
+    private ExitReason FindExitReason() => Game! switch
     {
+        _ when AdsManager is { InterstitialAdIsShowing: true } => ExitReason.DURING_INTER_AD,
+        _ when AdsManager is { RewardAdIsShowing: true } => ExitReason.DURING_REWARD_AD,
         { GameState: SolitaireGameState.AUTO_COMPLETE or SolitaireGameState.GAME_FINISHED } => ExitReason.WIN_SCREEN,
         { InGameStats.Timer: > Constants.TIME_IN_SECONDS_TO_CONSIDER_EARLY_GAME } => ExitReason.MID_GAME,
+        _ when AdsManager is { TimeOfPreviousInterstitialAd: not 0 and var shown }
+            && RunningTime - shown <= Constants.TIME_IN_SECONDS_TO_CONSIDER_EARLY_GAME => ExitReason.EARLY_GAME_AFTER_AD,
         _ => ExitReason.EARLY_GAME_NO_AD,
     };
 

@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace Calyra.Solitaire;
 
-// What screens ask for, and what is counted about them.
+// What screens ask for.
 public sealed partial class GameManager
 {
     private static readonly int[] DaysToNextRateUsSuggestion =
@@ -52,50 +54,10 @@ public sealed partial class GameManager
         return true;
     }
 
-    public void WindowOpened(WindowType windowType)
-    {
-        var usage = GameManagerSnapshotData;
-        switch (windowType)
-        {
-            case WindowType.OPTIONS: usage.TimesScreenOptionsOpened++; break;
-            case WindowType.DAILY_CHALLENGE: usage.TimesScreenDailyChallengesOpened++; break;
-            case WindowType.STATISTICS: usage.TimesScreenStatsOpened++; break;
-            case WindowType.LEADERBOARD: usage.TimesScreenDailyLeaderboardOpened++; break;
-            case WindowType.MORE_GAMES: usage.TimesScreenMoreGamesOpened++; break;
-            case WindowType.ACHIEVEMENTS: usage.TimesScreenAchievementsOpened++; break;
-            case WindowType.THEMES: usage.TimesScreenVisualStylesOpened++; break;
-            case WindowType.ZIVODAZ_URA: usage.TimesScreenZivodazUraOpened++; break;
-            case WindowType.IN_GAME_MENU: usage.TimesScreenInGameMenuOpened++; break;
-            case WindowType.KIV_STORIES_END_GAME: usage.TimesScreenEndGameAlbumOpened++; break;
-            case WindowType.JOURNEY_MAP: usage.TimesScreenJourneyMapOpened++; break;
-        }
-    }
-
-    public void RecordGameStartedFromNewGameMenu() => GameManagerSnapshotData.TimesGameStartedFromNewGame++;
-    public void RecordHowToPlayOpened() => GameManagerSnapshotData.TimesScreenHowToPlayOpened++;
-    public void RecordSolvableToggled() => GameManagerSnapshotData.TimesSolveableToggled++;
-
-    /// <summary>Only who stays with the present type played on from there.</summary>
-    public void RecordGameStartedFromMoreGamesMenu(SolitaireType nextSolitaireType)
-    {
-        if (nextSolitaireType == CurrentGameData?.SolitaireType) GameManagerSnapshotData.TimesGameStartedFromMoreGames++;
-    }
-
-    /// <summary>Only the first time tells something.</summary>
-    public void RecordSoundTurnedOff()
-    {
-        if (GameManagerSnapshotData.SoundOffAfterTime == -1) GameManagerSnapshotData.SoundOffAfterTime = Statistics.GetTotalPlayTimeSoFar();
-    }
-
-    public void RecordOptionChanged(OptionType optionType, string newValue)
-    {
-        GameManagerSnapshotData.OptionChanged = true;
-        Singletons.Instance.AnalyticsManager?.SendOptionChangedEvent(optionType, newValue);
-    }
-
     public void RateUsRequested()
     {
         GameManagerData.WasApplicationRated = GameManagerData.PlayerRatedApp = true;
+        Analytics?.SendRateUsClickedEvent();
         SaveGameManagerAndSnapshotData(true);
         CalyraCommon.OpenStorePage();
     }
@@ -103,6 +65,7 @@ public sealed partial class GameManager
     /// <summary>The offer comes back three times, ever later.</summary>
     public void PlayerDidntUseRateUsOption()
     {
+        Analytics?.SendRateUsDismissedEvent();
         var dismissed = GameManagerData.ApplicationRateSuggestionsCounter++;
         if (dismissed >= DaysToNextRateUsSuggestion.Length) GameManagerData.WasApplicationRated = true;
         else
@@ -121,6 +84,59 @@ public sealed partial class GameManager
     /// <summary>Of the type on the table.</summary>
     public void ResetVegasCumulativeScore()
     {
-        if (Game is { } game) Statistics.ResetCumulativeScore(game.SolitaireType);
+        if (Game is not { } game) return;
+        Statistics.ResetCumulativeScore(game.SolitaireType);
+        Analytics?.SendResetVegasScoreEvent();
+    }
+
+    private void ResetVegasCumulativeScore(bool isCumulative) => ResetVegasCumulativeScore();
+
+    public void ResetPlayerStatistics()
+    {
+        Statistics.ResetAllGamesStatistics();
+        Analytics?.SendResetAllGamesStatsEvent();
+    }
+
+    public void ResetStatisticsForSpecificGame(SolitaireType solitaireType)
+    {
+        Statistics.ResetSpesificGame(solitaireType);
+        Analytics?.SendResetGameStatsEvent(solitaireType);
+    }
+
+    public void UpdateStreakForSpecificGame(SolitaireType solitaireType, int newStreak)
+    {
+        Statistics.UpdateStreakForSpecificGame(solitaireType, newStreak);
+        Analytics?.SendStreakUpdatedManuallyEvent(solitaireType, newStreak);
+    }
+
+    public void ResetAchievements()
+    {
+        Statistics.ResetAchievements();
+        Analytics?.SendResetAchievementsEvent();
+    }
+
+    public void KivStoriesIntroductionWasShown()
+    {
+        GameManagerData.WasKivStoriesIntroShown = true;
+        KivStoriesManager?.IntroductionWasShown();
+        SaveGameManagerAndSnapshotData(true);
+    }
+
+    /// <summary>The player has moved here from another device.</summary>
+    public void PatchImportedDeviceData(int numberOfSessions, string playerName)
+    {
+        GameManagerData.PlayerName = playerName;
+        GameManagerData.NumberOfSessions = numberOfSessions;
+        GameManagerData.DevMigrationIntVersion = InternalVersionNumber;
+        SaveGameManagerAndSnapshotData(true);
+    }
+
+    /// <summary>What support wants to know first: game, deal, day, and whether and how often this player sees advertisements.</summary>
+    public string GetOptionsVersionLine()
+    {
+        var game = CurrentGameData!;
+        var interval = GetInterstitialAdInterval().ToString(CultureInfo.InvariantCulture);
+        return $"{game.PlayMode.ToString()[0]}-{(int)game.SolitaireType}-{game.SeedNumber}-{GetDaysSinceInstall()}"
+            + $"-{(PlayerNotCapableOfLoadingRewardAd ? 0 : 1)}-{interval}";
     }
 }

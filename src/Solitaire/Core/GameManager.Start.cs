@@ -14,6 +14,9 @@ public sealed partial class GameManager
         // Everybody else of the scene has run once by then, and the window shows something.
         yield return Wait.EndOfFrame;
         CreateManagers();
+        SendFirstPingIfNeeded();
+        CallGetGdprConsent();
+        AskForMetadataOfThisVersion();
         Ui.InitializeApp(IsFirstAppRun);
     }
 
@@ -21,8 +24,15 @@ public sealed partial class GameManager
     public void CreateManagers()
     {
         UpgradeOlderInstall();
+        _ = new FirebaseRemoteConfigManager();
         _ = new StatisticsManager();
         UpgradeOlderInstallFromStatistics();
+        ThemesRewardsManager = new ThemesRewardsManager();
+        KivStoriesManager = new KivStoriesManager();
+        _ = new TargetManager();
+        _ = new MmpEventsManager();
+        _ = new FacebookManager();
+        TakeStoredBannerModes();
         Singletons.Instance.JourneysManager = new JourneysManager();
         Singletons.Instance.SolverManager = new SolverManager();
         endGameManager = new EndGameManager();
@@ -36,7 +46,9 @@ public sealed partial class GameManager
             GameManagerData.PlayerName = Ui.Localization.DefaultPlayerNameInCurrentLanguage();
             GameManagerData.OrigAppVersion = Version;
             GameManagerData.OrigAndroidApiLevel = World!.Device.ApiLevel;
+            Singletons.Instance.TargetEventsSender?.QueueEvent(Constants.FIRST_OPEN_EVENT_NAME, true, true, false);
         }
+        CreateMissingDailyEvent();
         StartGameRequested(Storage.IsAutoSavedGameExists()
             ? GameStartupData.SetSavedGame(SaveSlotType.ON_EXIT_AUTOSAVE)
             : GameStartupData.SetNewGame(FirstGameType));
@@ -44,6 +56,8 @@ public sealed partial class GameManager
         if (IsFirstAppRun) WelcomeScreenClosed();
         SaveGameManagerAndSnapshotData(true);
         Run(KeepGameSafe());
+        Run(InitializeAppComponentManagers());
+        Run(ExpiredAdsMonitor());
     }
 
     // An install may know a type that this edition doesn't offer.
@@ -53,7 +67,9 @@ public sealed partial class GameManager
     /// <summary>The player has chosen the cards to begin with.</summary>
     public void WelcomeScreenClosed()
     {
-        GameManagerSnapshotData.OrigCardFrontId = Options.CardFrontId;
+        UserPickedInitialCardsSet = true;
+        GameManagerSnapshotData.OrigCardFrontId = OptionsManager.CardFrontId;
+        Analytics?.SetInitialCardsSetUserProperty(OptionsManager.CardFrontId);
         DisplayGameExplanationIfNeeded();
     }
 

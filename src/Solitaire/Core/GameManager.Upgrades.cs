@@ -1,8 +1,12 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 // Installs of older releases. What such a release didn't store yet tells its age.
 public sealed partial class GameManager
 {
+    private const int MostDaysToAskForAttribution = 100;
+
     private static readonly int[] DaysToEachRateUsSuggestion = [2, 9, 37, 149];
 
     private bool shouldShowWhatsNew126;
@@ -41,7 +45,7 @@ public sealed partial class GameManager
             install.CachedRewardsOrder = string.Join(',', CalyraCommon.GetDefaultRewardsOrder());
             install.CachedWinsPerReward = string.Join(',', CalyraCommon.GetDefaultWinsPerReward());
             usage.RewardFirstOfferDay = usage.JourneyFirstTryDay = -1;
-            Options.UpgradeThemesToV126();
+            OptionsManager.UpgradeThemesToV126();
             shouldShowWhatsNew126 = true;
         }
         if (install.CachedInterstitialFrequencyGraceIntervals.Length == 0)
@@ -68,17 +72,30 @@ public sealed partial class GameManager
             install.DistinctUsageDays = install.NumberOfSessions = 1;
             install.IncompleteSnapshotData = install.IsAttDataSet = install.IsOrganic = true;
             install.StoredSnapshotConfig = "0";
+            World.Current.Store.Set(Constants.ATT_ALREADY_SET_PREF_KEY, 1);
             install.SolitaireTypesWhereTutorialWasShown = [.. install.SolitaireTypesWhereTutorialWasShown.Distinct()];
             usage.TotalOpenTime = Statistics.GetTotalPlayTimeSoFar();
-            usage.OriginalCompactMenuMode = Options.CompactLandscapeMenu;
+            usage.OriginalCompactMenuMode = OptionsManager.CompactLandscapeMenu;
         }
         if (install.LastGameStartEpoch == 0)
         {
             CalyraCommon.LogInfo("Updating game data for 1.17");
             install.LastGameStartEpoch = CalyraCommon.CurrentEpochForUtc();
-            usage.OriginalShowStatusBar = Options.IsToShowStatusBar;
+            usage.OriginalShowStatusBar = OptionsManager.IsToShowStatusBar;
         }
+        if (previousInternalVersionNumber < Constants.FIRST_INTERNAL_VERSION_OF_PELLIX_FOR_CALYRA) ForgetAttribution();
         if (install.LongPlayerId == 0) install.LongPlayerId = install.PlayerId * 1000L;
         if (usage.NumberOfRewardWatched == 0) usage.NumberOfRewardWatched = usage.NumberOfRewardGranted;
+    }
+
+    // Older releases kept parts of it in another form.
+    private void ForgetAttribution()
+    {
+        var usage = GameManagerSnapshotData;
+        usage.AttCampaignId = usage.AttAd = usage.AttAdType = usage.AttAdSetId = usage.AttAdId = usage.AttAdGroupId = "";
+        if (GetDaysSinceInstall() <= MostDaysToAskForAttribution) DeleteAttributionAlreadySetData();
+        if (Settings.Current.Edition != ApplicationType.ANDROID_SPIDER) return;
+        GameManagerData.PellixLastSentMetadataVersion = GameManagerData.PellixLastCreatedEventVersion = 0;
+        Storage.DeletePellixRecords();
     }
 }

@@ -5,35 +5,25 @@ public sealed partial class GameManager
 {
     private const int LastOnboardingChapter = 4;
 
-    /// <summary>
-    /// The running game is won. It counts at once: the player may close the program while the results, or the question for
-    /// a name, still show.
-    /// </summary>
+    /// <summary>The running game is won. A chapter of the guided first game doesn't count.</summary>
     public void GameWon()
     {
         if (endGameManager is null) return;
-        var (game, won) = (Game!, CurrentGameData!);
-        if (won.PlayMode == PlayMode.ONBOARDING)
+        if (!OnboardingActive) endGameManager.StartEndGameSequence(true, CurrentGameData!, null);
+        else if (GameManagerSnapshotData.OnboardingChapterFinished == LastOnboardingChapter)
         {
-            if (GameManagerSnapshotData.OnboardingChapterFinished == LastOnboardingChapter) GameManagerSnapshotData.OnboardingWon = true;
-            return;
+            Pellix?.IncrementDailyWins();
+            GameManagerSnapshotData.OnboardingWon = true;
         }
-        if (IsFirstGameSinceInstall) Statistics.SkipEasyGames(AppParams.DefaultGame);
-        if (won.PlayMode == PlayMode.NUMBERED) GameManagerData.NumberedGameIdWon();
-        GameManagerData.NumberOfTotalWinsFromInstall++;
-        var offersName = SuggestToChangePlayerName(Statistics.CalculateTotalScoreAndBonuses(game.InGameStats, won.SolitaireType).TotalScore, won);
-        SaveGameManagerAndSnapshotData(false);
-        endGameManager.StartEndGameSequence(true, won, null);
-        if (!offersName || !Ui.OpenWindow(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME)) StartGameWonSequence();
     }
 
-    /// <summary>Shows the results; the window that asks for a name calls it when it closes.</summary>
-    public void StartGameWonSequence() => Ui.DisplayEndGame(endGameManager!.LatestWin!);
+    /// <summary>The window that asks for a name calls it when it closes.</summary>
+    public void StartGameWonSequence() => endGameManager!.ShowWin();
 
     public void JourneyGameLost() => endGameManager?.StartEndGameSequence(false, CurrentGameData!, null);
 
     // Whoever is about to enter the leaderboard may want a name there.
-    private bool SuggestToChangePlayerName(int totalScore, GameStartupData won)
+    public bool SuggestToChangePlayerName(int totalScore, GameStartupData won)
     {
         if (won.PlayMode != PlayMode.DAILY_CHALLENGE || !IsPerformanceHasChanceEnteringLeaderboard(totalScore, won.SolitaireType)) return false;
         if (GameManagerData.WasChangeNameSuggested
@@ -77,7 +67,7 @@ public sealed partial class GameManager
     public void StartNextGameFromEndGameContinueClicked(bool isFromAlbum)
     {
         var ended = CurrentGameData!;
-        if (ended.PlayMode == PlayMode.NUMBERED && Ui.OpenWindow(WindowType.NUMBERED_GAME_FROM_END_GAME)) return;
+        if (EndGameManager.ContinueInMode(ended)) return;
         if (isFromAlbum) GameManagerSnapshotData.TimesGameStartedFromEndGameStories++;
         else GameManagerSnapshotData.TimesGameStartedFromContinue++;
         StartGameRequested(GameStartupData.SetNewGame(ended.SolitaireType));

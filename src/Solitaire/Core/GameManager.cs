@@ -16,15 +16,20 @@ public sealed partial class GameManager : Component
     public GameManager()
     {
         Singletons.Instance.GameManager = this;
+        Singletons.Instance.Outside ??= new OutsideServices(Engine.World.Current.Store);
         AppParams = CalyraCommon.GetApplicationParameters();
+        _ = new FirebaseAnalyticsManager();
         _ = new SaveLoadManager();
+        TargetRevenueSentEvents = Storage.LoadTargetRevenueSentEvents();
 
         var install = Storage.LoadGameManagerData();
         IsFirstAppRun = install is null;
+        UserPickedInitialCardsSet = !IsFirstAppRun;
         GameManagerData = install ?? GameManagerData.ForFirstRun(AppParams, InternalVersionNumber);
         GameManagerSnapshotData = Storage.LoadGameManagerSnapshotData() ?? GameManagerSnapshotData.ForFirstRun();
         previousInternalVersionNumber = GameManagerData.PrevInternalVersionNumber;
         GameManagerData.PrevInternalVersionNumber = InternalVersionNumber;
+        ScreenCounters = new ScreenCounters(GameManagerSnapshotData);
         if (GameManagerData.InstallationEpochDate <= 0) GameManagerData.InstallationEpochDate = EstimateInstallationDate();
 
         _ = new OptionsManager();
@@ -34,6 +39,8 @@ public sealed partial class GameManager : Component
     public ApplicationParameters AppParams { get; }
     public GameManagerData GameManagerData { get; }
     public GameManagerSnapshotData GameManagerSnapshotData { get; }
+    public ScreenCounters ScreenCounters { get; }
+    public DealChoice DealChoice { get; } = new();
 
     /// <summary>No install was known when the program started.</summary>
     public bool IsFirstAppRun { get; }
@@ -52,13 +59,9 @@ public sealed partial class GameManager : Component
     public int CurrentNumberedGameNumber => GameManagerData.CurrentlyPlayedNumberedGameId;
     public int NextNumberedGameNumber => GameManagerData.NextNumberedGameIdToPlay;
 
-    // Advertisements would stand there.
-    public bool ShouldLeaveSpaceForTopBanner => false;
-    public bool ShouldLeaveSpaceForBottomBanner => false;
-
     private static BaseGameController? Game => Singletons.Instance.Game;
     private static IUiManager Ui => Singletons.Instance.UIManager;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
     private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
 

@@ -41,6 +41,9 @@ public sealed class Settings
     /// <summary>Base address of our own analytics, ending in "api/v1/".</summary>
     public string PellixAddress { get; init; } = "";
 
+    /// <summary>A flat JSON object with the values that <see cref="FirebaseRemoteConfigManager"/> reads.</summary>
+    public string RemoteConfigAddress { get; init; } = "";
+
     public string EventStreamAddress { get; init; } = "";
     public string EventStreamUser { get; init; } = "";
     public string EventStreamPassword { get; init; } = "";

@@ -14,6 +14,7 @@ public sealed class Singletons
     public FirebaseAnalyticsManager? AnalyticsManager { get; set; }
     public AudioManager? AudioManager { get; set; }
     public EndGameManager? EndGameManager { get; set; }
+    public FacebookManager? FacebookManager { get; set; }
     public BaseGameController? Game { get; set; }
     public GameCanvasUIManager? GameCanvasUIManager { get; set; }
     public GameHelper GameHelper { get; set; } = null!;
@@ -22,16 +23,28 @@ public sealed class Singletons
     public JourneysManager JourneysManager { get; set; } = null!;
     public BaseLayoutManager? LayoutManager { get; set; }
     public LoadingUiManager? LoadingUiManager { get; set; }
+    public MmpEventsManager? MmpEventsManager { get; set; }
     public MovementManager MovementManager { get; set; } = null!;
     public OptionsManager OptionsManager { get; set; } = null!;
+
+    /// <summary>Those whom the program reports to, or what stands in for them.</summary>
+    public OutsideServices Outside { get; set; } = null!;
     public PellixManager? PellixManager { get; set; }
+    public PellixPullManager? PellixPullManager { get; set; }
+    public FirebaseRemoteConfigManager? RemoteConfigManager { get; set; }
     public SaveLoadManager SaveLoadManager { get; set; } = null!;
+    public SessionController? SessionController { get; set; }
+    public SnapshotManager? SnapshotManager { get; set; }
     public SolverManager SolverManager { get; set; } = null!;
     public StatisticsManager StatisticsManager { get; set; } = null!;
+    public TargetEventsSender? TargetEventsSender { get; set; }
+    public TargetManager? TargetManager { get; set; }
     public Timer Timer { get; set; } = null!;
 
-    /// <summary>The hub of a program with a screen, where the screens themselves find it.</summary>
-    public UiManager UiHub { get; set; } = null!;
+    /// <summary>The UI hub as the game asks for it. A game also runs without a screen, so use this one outside `Ui` and the views.</summary>
     public IUiManager UIManager { get; set; } = null!;
+
+    /// <summary>The same object for those who only exist on a screen.</summary>
+    public UiManager UiHub => (UiManager)UIManager;
     public WindowManager WindowManager { get; set; } = null!;
 }

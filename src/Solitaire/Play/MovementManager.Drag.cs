@@ -48,7 +48,7 @@ public sealed partial class MovementManager
 
     private static IEnumerable<CardUIConnector> GetCardsToMove(Card card) => card.ContainerType == ContainerType.STOCK
         ? [(CardUIConnector)card.CardUIConnector]
-        : Game.GetCardsToMove(card, GetCardsType.SIMULATION).Select(moved => (CardUIConnector)moved.CardUIConnector);
+        : Game.GetCardsToMove(card).Select(moved => (CardUIConnector)moved.CardUIConnector);
 
     public void NonDraggableCardClicked(CardUIConnector cardUIConnector)
     {

@@ -3,10 +3,6 @@ namespace Calyra.Solitaire;
 /// <summary>Remembers every step of every action and takes back the newest action whole.</summary>
 public sealed class UndoManager(BaseGameController game)
 {
-    private readonly List<Card> cardsToUndo = [];
-    private UndoRecord currentUndoMove = null!;
-    private UndoRecord? previousUndoMove;
-
     public Stack<UndoRecord> UndoRecords { get; } = new();
 
     /// <summary>Called while the card still lies where it came from.</summary>
@@ -44,21 +40,34 @@ public sealed class UndoManager(BaseGameController game)
         ui.PlaySFX(SoundableActions.UNDO_MOVE);
         game.InGameStats.RecordUndoRequested();
 
-        previousUndoMove = null;
-        do
+        var action = PopAction();
+        for (var step = 0; step < action.Count;)
         {
-            currentUndoMove = UndoRecords.Pop();
-            if (currentUndoMove.ScoreableActions == ScoreableAction.FLIP) UndoFlip();
-            else GatherCards();
+            var group = action.Skip(step).TakeWhile(other => BelongTogether(action[step], other)).ToList();
+            step += group.Count;
+            if (group[0].ScoreableActions == ScoreableAction.FLIP) TurnFaceDown(group[0].OriginContainer.TopCard!);
+            else ReturnCards(group, countAsMove: step == action.Count);
         }
-        while (!currentUndoMove.IsEndOfSequence() && UndoRecords.Count > 0);
-        ReturnGatheredCards(countAsMove: true);
 
-        if (currentUndoMove.WasStockRedealed) game.InGameStats.RecordUndoForStockRedeal();
-        game.InGameStats.LimitScore(currentUndoMove.ScoreBefore);
-        if (currentUndoMove.WasStockRedealed || currentUndoMove.OriginContainer is Waste)
-            ui.SetStockImageAndNumberOfStockRedeals(false);
+        var first = action[^1];
+        if (first.WasStockRedealed) game.InGameStats.RecordUndoForStockRedeal();
+        game.InGameStats.LimitScore(first.ScoreBefore);
+        if (first.WasStockRedealed || first.OriginContainer is Waste) ui.SetStockImageAndNumberOfStockRedeals(false);
     }
+
+    /// <summary>All steps of the newest action, the last one first.</summary>
+    private List<UndoRecord> PopAction()
+    {
+        List<UndoRecord> action = [];
+        do action.Add(UndoRecords.Pop());
+        while (!action[^1].IsEndOfSequence() && UndoRecords.Count > 0);
+        return action;
+    }
+
+    /// <summary>Cards of one origin go back together, so that their order is that of the deal again. A card that turned up stands alone.</summary>
+    private static bool BelongTogether(UndoRecord step, UndoRecord other) => step == other
+        || (step.OriginContainer == other.OriginContainer
+            && step.ScoreableActions != ScoreableAction.FLIP && other.ScoreableActions != ScoreableAction.FLIP);
 
     public SavedUndos ToSaveFormat() => new() { savedUndos = [.. UndoRecords.Reverse().Select(record => record.ToSaveFormat())] };
 
@@ -67,34 +76,15 @@ public sealed class UndoManager(BaseGameController game)
         foreach (var saved in savedData.savedUndos) UndoRecords.Push(new UndoRecord(saved, game, loadedCards));
     }
 
-    private void UndoFlip()
+    private void ReturnCards(List<UndoRecord> steps, bool countAsMove)
     {
-        // A deal can send two suits away: the first one's cards return before the second one's pile is touched.
-        ReturnGatheredCards(countAsMove: false);
-        previousUndoMove = null;
-        TurnFaceDown(currentUndoMove.OriginContainer.TopCard!);
-    }
+        var origin = steps[0].OriginContainer;
+        List<Card> cards = [.. steps.SelectMany(step => game.TakeCardsToMove(step.Card))];
+        for (var i = 0; i < cards.Count; i++) game.InGameStats.RecordMove(origin, cards[i], countAsMove && i == 0);
 
-    // Cards of one origin go back together, so that their order is that of the deal again.
-    private void GatherCards()
-    {
-        previousUndoMove ??= currentUndoMove;
-        if (currentUndoMove.OriginContainer != previousUndoMove.OriginContainer) ReturnGatheredCards(countAsMove: false);
-        cardsToUndo.AddRange(game.GetCardsToMove(currentUndoMove.Card, GetCardsType.UNDO));
-    }
-
-    private void ReturnGatheredCards(bool countAsMove)
-    {
-        if (cardsToUndo.Count == 0) return;
-        var origin = previousUndoMove!.OriginContainer;
-        for (var i = 0; i < cardsToUndo.Count; i++) game.InGameStats.RecordMove(origin, cardsToUndo[i], countAsMove && i == 0);
-
-        if (currentUndoMove is { WasPreviousCardFacingFront: false, OriginContainer.TopCard: { IsFacingFront: true } uncovered })
-            TurnFaceDown(uncovered);
-
-        game.AddCardsToTop(origin, cardsToUndo, false);
-        previousUndoMove = currentUndoMove;
-        cardsToUndo.Clear();
+        // The last card to leave was the lowest one.
+        if (steps[0].WasPreviousCardFacingFront == false && origin.TopCard is { IsFacingFront: true } uncovered) TurnFaceDown(uncovered);
+        game.AddCardsToTop(origin, cards, false);
         Singletons.Instance.UIManager.FlushMovement();
     }
 

@@ -94,8 +94,8 @@ public sealed partial class StatisticsManager
     /// <summary>Whoever did without the guided first game needs no introduction.</summary>
     public void SkipEasyGames(SolitaireType solitaireType)
     {
-        if (!GameManager.ShouldSkipEasyGames()) return;
-        CountAndSave(solitaireType, record => record.TotalEasyGames = GameManager.NumberOfEasyIntroductionGamesToDeal(solitaireType));
+        if (!GameManager.DealChoice.ShouldSkipEasyGames()) return;
+        CountAndSave(solitaireType, record => record.TotalEasyGames = GameManager.DealChoice.NumberOfEasyIntroductionGamesToDeal(solitaireType));
     }
 
     public void RecordSolverUsed(SolitaireType solitaireType, bool wasCanceled, bool wasSolved) => CountAndSave(solitaireType, record =>

@@ -8,7 +8,7 @@ public class InGameScreenTests
 {
     private static GameCanvasUIManager Screen => Singletons.Instance.GameCanvasUIManager!;
     private static WindowManager Windows => Singletons.Instance.WindowManager;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
 
     private static Stage Deal(SolitaireType type = SolitaireType.KLONDIKE_1_CARD, bool isPortrait = true)
     {
@@ -29,7 +29,7 @@ public class InGameScreenTests
     public void TheButtonsChangeSidesWithTheHand(bool isPortrait, bool isRightHanded, float games, float play, float hint, float undo)
     {
         using var stage = Deal(isPortrait: isPortrait);
-        if (!isRightHanded) Options.ChangeOption(OptionType.RIGHT_HANDED);
+        if (!isRightHanded) OptionsManager.ChangeOption(OptionType.RIGHT_HANDED);
         stage.Host.Frames(2);
         Assert.Equal([games, play, hint, undo], Screen.menuBarRT.Children.Select(button => button.AnchoredPosition.X));
     }
@@ -43,7 +43,7 @@ public class InGameScreenTests
     {
         using var stage = Deal(type, isPortrait);
         Assert.Equal(counters, string.Join(',', Shown<Counter>(Screen.Node)));
-        Options.ChangeOption(OptionType.SHOW_TIME);
+        OptionsManager.ChangeOption(OptionType.SHOW_TIME);
         Assert.DoesNotContain("Time", Shown<Counter>(Screen.Node));
     }
 
@@ -57,7 +57,7 @@ public class InGameScreenTests
         using var stage = Deal(type);
         if (stage.Game.Waste is not null) stage.Game.CardClicked(stage.Game.Stock!.TopCard!);
         stage.Host.Seconds(1);
-        Options.SetAmountOfCardsInStockMode(mode);
+        OptionsManager.SetAmountOfCardsInStockMode(mode);
         stage.Host.Frames();
         var shown = stage.Host.World.Root.FindAll<Text>(includeInactive: false).Where(text => text.Node.Parent!.Parent!.Name == "CardsLeft").ToList();
         Assert.Equal(counters, shown.Count);
@@ -124,7 +124,7 @@ public class InGameScreenTests
         stage.Host.Seconds(1);
         var title = stage.Host.World.Root.FindAll<Popup>().Single().Node.FindAll<Text>().First();
         Assert.Equal((SKColorF)Look.Ink.Day, title.Color);
-        Options.ChangeOption(OptionType.DARK_MODE);
+        OptionsManager.ChangeOption(OptionType.DARK_MODE);
         Assert.Equal((SKColorF)Look.Ink.Dark, title.Color);
     }
 }

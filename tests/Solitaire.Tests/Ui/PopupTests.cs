@@ -11,7 +11,7 @@ public sealed class PopupTests : IDisposable
 
     private static WindowManager Windows => Singletons.Instance.WindowManager;
     private static GameManager Manager => Singletons.Instance.GameManager;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
 
     [Fact]
     public void EveryQuestionAndMessageSaysSomethingAndCloses()
@@ -51,7 +51,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void ANewGameWaitsUntilThePlayerGivesUpHisStreak()
     {
-        Options.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
+        OptionsManager.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
         Singletons.Instance.StatisticsManager.GetGameStatistics(stage.Game.SolitaireType)!.CurrentWinningStreak = 5;
         stage.TapSomething(new Random(1));
         stage.Host.Seconds(1);
@@ -63,8 +63,8 @@ public sealed class PopupTests : IDisposable
         Assert.False(box.IsOn);
         stage.Tap("Don't ask me again");
         Assert.True(box.IsOn);
-        Assert.False(Options.ShowStreakWillBeLostWarning);
-        Options.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
+        Assert.False(OptionsManager.ShowStreakWillBeLostWarning);
+        OptionsManager.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
         Assert.False(box.IsOn);
 
         stage.Tap("No");

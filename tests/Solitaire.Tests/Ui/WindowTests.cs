@@ -7,7 +7,7 @@ namespace Calyra.Solitaire.Tests;
 public sealed class WindowTests
 {
     private static WindowManager Windows => Singletons.Instance.WindowManager;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static UiManager Hub => Singletons.Instance.UiHub;
 
     /// <summary>A game that has begun, so that its clock runs.</summary>
@@ -164,10 +164,10 @@ public sealed class WindowTests
     public void ThemeItemsThatNobodyKnowsAreReplaced()
     {
         using var stage = Play();
-        Options.ChangeVisualOption(OptionType.CARD_FRONT, 99);
-        Options.ChangeVisualOption(OptionType.CARD_BACK, 99);
-        Options.ChangeVisualOption(OptionType.BACKGROUND, 99);
-        Assert.Equal((0, 300, 600), (Options.CardFrontId, Options.CardBackId, Options.BackgroundId));
+        OptionsManager.ChangeVisualOption(OptionType.CARD_FRONT, 99);
+        OptionsManager.ChangeVisualOption(OptionType.CARD_BACK, 99);
+        OptionsManager.ChangeVisualOption(OptionType.BACKGROUND, 99);
+        Assert.Equal((0, 300, 600), (OptionsManager.CardFrontId, OptionsManager.CardBackId, OptionsManager.BackgroundId));
         Assert.Same(CardFrontSet.Default[Suit.HEART, Rank.ACE], Hub.GetCardSprite(Suit.HEART, Rank.ACE, isFacingFront: true));
     }
 
@@ -175,10 +175,10 @@ public sealed class WindowTests
     public void DarkModeBringsBackWhatWasChosenBefore()
     {
         using var stage = Play();
-        Options.ChangeVisualOption(OptionType.BACKGROUND, 605);
-        Options.ChangeOption(OptionType.DARK_MODE);
+        OptionsManager.ChangeVisualOption(OptionType.BACKGROUND, 605);
+        OptionsManager.ChangeOption(OptionType.DARK_MODE);
         Assert.Same(Background.Of(628), Singletons.Instance.InspectorData.background.Picture);
-        Options.ChangeOption(OptionType.DARK_MODE);
+        OptionsManager.ChangeOption(OptionType.DARK_MODE);
         Assert.Same(Background.Of(605), Singletons.Instance.InspectorData.background.Picture);
         stage.Check();
     }

@@ -27,6 +27,8 @@ public sealed class SvgPicture : Picture
 
     public override SKSize Size => Box.Size;
 
+    internal override bool IsAtHand => file.IsValueCreated;
+
     public SvgPicture Dyed(SvgDye dye) => new(this, dye);
 
     public SvgPicture Tinted(SKColor color) => Dyed(new SvgDye { Current = color });

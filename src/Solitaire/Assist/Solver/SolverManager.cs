@@ -8,4 +8,5 @@ public sealed class SolverManager
     public bool IsSolverWindowOpen => false;
     public void InitializeForGame(BaseGameController game) { }
     public void CloseAndStopSolver(SolverWindowCloseReason closeReason) { }
+    public void AfterRewardAdEarned() { }
 }

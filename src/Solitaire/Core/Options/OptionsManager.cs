@@ -92,6 +92,9 @@ public sealed class OptionsManager
     /// <summary>Everything themed redraws on this one; the three theme items change without events of their own.</summary>
     [field: ThreadStatic] public static event Action<bool>? DarkModeChangedEvent;
 
+    /// <summary>After any change, also one that has no event of its own.</summary>
+    [field: ThreadStatic] public static event Action? AnyOptionChangedEvent;
+
     public int BackgroundId => options._backgroundId;
     public int CardFrontId => options._cardFrontId;
     public int CardBackId => options._cardBackId;
@@ -133,7 +136,7 @@ public sealed class OptionsManager
     public void ChangeOption(OptionType optionAction)
     {
         var game = Singletons.Instance.GameManager;
-        if (optionAction == OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.RecordSolvableToggled();
+        if (optionAction == OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.ScreenCounters.RecordSolvableToggled();
 
         bool? isOn = optionAction switch
         {
@@ -147,9 +150,9 @@ public sealed class OptionsManager
 
         if (optionAction == OptionType.SOUND_ON)
         {
-            if (isOn == false) game.RecordSoundTurnedOff();
+            if (isOn == false) game.ScreenCounters.RecordSoundTurnedOff();
         }
-        else if (optionAction != OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.RecordOptionChanged(optionAction, isOn?.ToString() ?? "null");
+        else if (optionAction != OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.ScreenCounters.RecordOptionChanged(optionAction, isOn?.ToString() ?? "null");
         SaveOptions();
     }
 
@@ -177,7 +180,7 @@ public sealed class OptionsManager
     {
         options._orientationMode = newOrientationMode;
         OrientationModeChangedEvent?.Invoke(newOrientationMode);
-        Singletons.Instance.GameManager.RecordOptionChanged(OptionType.ORIENTATION_MODE, newOrientationMode.ToString());
+        Singletons.Instance.GameManager.ScreenCounters.RecordOptionChanged(OptionType.ORIENTATION_MODE, newOrientationMode.ToString());
         SaveOptions();
     }
 
@@ -185,7 +188,7 @@ public sealed class OptionsManager
     {
         options._amountOfCardsInStockMode = newAmountOfCardsInStockMode;
         AmountOfCardsInStockModeChangedEvent?.Invoke(newAmountOfCardsInStockMode);
-        Singletons.Instance.GameManager.RecordOptionChanged(OptionType.DISPLAY_STOCK_SIZE_MODE, newAmountOfCardsInStockMode.ToString());
+        Singletons.Instance.GameManager.ScreenCounters.RecordOptionChanged(OptionType.DISPLAY_STOCK_SIZE_MODE, newAmountOfCardsInStockMode.ToString());
         SaveOptions();
     }
 
@@ -213,7 +216,11 @@ public sealed class OptionsManager
         SaveOptions();
     }
 
-    public void SaveOptions() => saveLoadManager.SaveOptions(options);
+    public void SaveOptions()
+    {
+        saveLoadManager.SaveOptions(options);
+        AnyOptionChangedEvent?.Invoke();
+    }
 
     private void SetQuietly<T>(out T field, T value)
     {

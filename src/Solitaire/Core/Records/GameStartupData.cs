@@ -31,6 +31,7 @@ public sealed record GameStartupData
     public bool IsVegasGame => SolitaireType.IsVegas();
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
+    private static DealChoice DealChoice => GameManager.DealChoice;
 
     public static GameStartupData SetNewGame(SolitaireType solitaireType)
     {
@@ -40,7 +41,7 @@ public sealed record GameStartupData
         {
             SolitaireType = solitaireType,
             PlayMode = isSolvableWanted && Dictionaries.GamesDictionary[solitaireType].HasSolvableGames ? PlayMode.SOLVABLE : PlayMode.RANDOM,
-            DealEasyIntroductionGame = GameManager.ShouldDealEasyIntroductionGame(solitaireType),
+            DealEasyIntroductionGame = DealChoice.ShouldDealEasyIntroductionGame(solitaireType),
         }.WithSeedNumber();
     }
 
@@ -125,12 +126,12 @@ public sealed record GameStartupData
         return game.PlayMode switch
         {
             PlayMode.NUMBERED => game.NumberedGameId,
-            PlayMode.RANDOM => GameManager.GetRandomSeedNumber(game.SolitaireType),
+            PlayMode.RANDOM => DealChoice.GetRandomSeedNumber(game.SolitaireType),
             PlayMode.DAILY_CHALLENGE =>
-                GameManager.GetDailyChallengeSeedNumber(game.SolitaireType, game.DailyChallengeDate, game.DailyChallengeSequenceId),
+                DealChoice.GetDailyChallengeSeedNumber(game.SolitaireType, game.DailyChallengeDate, game.DailyChallengeSequenceId),
             PlayMode.ZIVODAZ_URA =>
-                GameManager.GetZivodazUraSeedNumber(game.SolitaireType, game.ZivodazUraLevelId, game.ZivodazUraChallengeId),
-            _ => GameManager.GetSolvableSeedNumber(game.SolitaireType),
+                DealChoice.GetZivodazUraSeedNumber(game.SolitaireType, game.ZivodazUraLevelId, game.ZivodazUraChallengeId),
+            _ => DealChoice.GetSolvableSeedNumber(game.SolitaireType),
         };
     }
 
@@ -138,6 +139,6 @@ public sealed record GameStartupData
     {
         var introductions = Dictionaries.GamesDictionary[type].EasyIntroductionGamesSeeds;
         var dealt = Singletons.Instance.StatisticsManager.NumberOfEasyGamesDealt(type);
-        return dealt >= 0 && dealt < introductions.Count ? introductions[dealt] : GameManager.GetSolvableSeedNumber(type);
+        return dealt >= 0 && dealt < introductions.Count ? introductions[dealt] : DealChoice.GetSolvableSeedNumber(type);
     }
 }

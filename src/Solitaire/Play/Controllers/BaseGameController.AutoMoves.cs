@@ -3,11 +3,6 @@ namespace Calyra.Solitaire;
 // Obvious cards that go up by themselves, and the completion of a game that can no longer go wrong.
 public abstract partial class BaseGameController
 {
-    protected virtual void TryToMakeFollowUpMoveFromWaste(bool isFollowUpMove) => TryToMakeFollowUpMove(Waste!, isFollowUpMove);
-
-    protected virtual void TryToMakeFollowUpMove(BaseSolitaireObject destination, bool isFollowUpMove) =>
-        TryToAutoplayObviousMove(isFollowUpMove);
-
     private bool ShouldAutoplayMoves() =>
         Singletons.Instance.OptionsManager.IsAutoplayObviousMovesOn
         && Rules.AutoplayRule != AutoplayRule.NO_AUTOPLAY
@@ -20,6 +15,7 @@ public abstract partial class BaseGameController
         JourneyLevelObjectiveType.FINISH_GAME or JourneyLevelObjectiveType.SOLVE_GAME_FROM_MIDDLE
         or JourneyLevelObjectiveType.FINISH_GAME_KING_NOT_HIGHEST_RANK or JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT;
 
+    /// <summary>Only where the player's options ask for it.</summary>
     private void TryToAutoplayObviousMove(bool isFollowUpMove)
     {
         if (!ShouldAutoplayMoves()) return;
@@ -86,14 +82,6 @@ public abstract partial class BaseGameController
     }
 
     protected bool AttemptToMoveCardToFoundation(Card card) =>
-        AttemptToMove(card, Foundations.FirstOrDefault(foundation => CanCardGoToFoundation(foundation, card)));
-
-    protected bool AttemptToMoveCardToSameSuitPile(Card card) =>
-        AttemptToMove(card, GetDropZones(card).Find(zone => zone.TopCard?.Suit == card.Suit));
-
-    protected bool AttemptToMoveCardToEmptyPile(Card card) =>
-        AttemptToMove(card, GetDropZones(card).Find(zone => zone.IsEmpty));
-
-    private bool AttemptToMove(Card card, BaseSolitaireObject? zone) =>
-        zone is not null && MoveCardToContainer(zone, card, true, false);
+        Foundations.FirstOrDefault(foundation => CanCardGoToFoundation(foundation, card)) is { } foundation
+        && MoveCardToContainer(foundation, card, true, false);
 }

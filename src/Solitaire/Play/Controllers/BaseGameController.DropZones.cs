@@ -74,7 +74,7 @@ public abstract partial class BaseGameController
     {
         if (Rules.MovingCardFromPileRule != MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT || card.IsTopCard) return true;
         var emptyPiles = Piles.Count(pile => pile.IsEmpty) - (target.IsEmpty ? 1 : 0);
-        return GetCardsToMove(card, GetCardsType.SIMULATION).Count
+        return GetCardsToMove(card).Count
             <= FreecellMovingCardsAmountLimit(emptyPiles, Cells.Count(cell => cell.IsEmpty));
     }
 

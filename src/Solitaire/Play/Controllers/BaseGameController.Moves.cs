@@ -66,7 +66,7 @@ public abstract partial class BaseGameController
         if (Rules.MovingCardFromPileRule != MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT
             || card.ContainerType != ContainerType.PILE || !IsDraggable(card)) return;
         if (GetFreecellHiddenDropZones(card) is { Count: > 0 } hiddenZones)
-            uiManager.ShowFreecellImpossibleMoveExplanation(hiddenZones, GetCardsToMove(card, GetCardsType.SIMULATION).Count);
+            uiManager.ShowFreecellImpossibleMoveExplanation(hiddenZones, GetCardsToMove(card).Count);
     }
 
     /// <summary>Only for cards that look as if they could move.</summary>
@@ -87,14 +87,18 @@ public abstract partial class BaseGameController
         if (!GetDropZones(card).Contains(destination)) return false;
         RecordMove(destination, card, isNewUndoSequence, null);
         var origin = GetCardContainerObject(card)!;
-        AddCardsToTop(destination, GetCardsToMove(card, GetCardsType.GAMEPLAY), true);
+        AddCardsToTop(destination, TakeCardsToMove(card), true);
         AddFlipMoveIfTHereWasFlipToFront(origin.RevealTopCard());
         uiManager.FlushMovement();
         MoveWasCompleted();
         if (Stock is { IsEmpty: true } && Waste is { IsEmpty: true }) uiManager.SetStockImageAndNumberOfStockRedeals(true);
 
         // A card taken down from a foundation would only be played up again.
-        if (origin is not Foundation) TryToMakeFollowUpMove(destination, isFollowUpMove);
+        if (origin is not Foundation)
+        {
+            MakeMovesThatRulesDemand(destination);
+            TryToAutoplayObviousMove(isFollowUpMove);
+        }
 
         if (IsPlaying && IsGameWon()) GameWon();
         else if (CheckIfJourneyGameLost()) JourneyGameLost();
@@ -152,11 +156,10 @@ public abstract partial class BaseGameController
     }
 
     /// <summary>The card and every card on it, bottom to top.</summary>
-    public List<Card> GetCardsToMove(Card card, GetCardsType type)
-    {
-        var container = GetCardContainerObject(card)!;
-        return type == GetCardsType.SIMULATION ? container.GetCardsUntilTop(card) : container.RemoveCardsFromTop(card);
-    }
+    public List<Card> GetCardsToMove(Card card) => GetCardContainerObject(card)!.GetCardsUntilTop(card);
+
+    /// <summary>The same cards, taken off their container.</summary>
+    public List<Card> TakeCardsToMove(Card card) => GetCardContainerObject(card)!.RemoveCardsFromTop(card);
 
     protected void DealFromStockToWaste()
     {
@@ -169,7 +172,7 @@ public abstract partial class BaseGameController
         }
         AddCardsToTop(Waste!, cards, true);
         uiManager.FlushMovement();
-        TryToMakeFollowUpMoveFromWaste(false);
+        TryToAutoplayObviousMove(isFollowUpMove: false);
         CheckIfJourneyGameWonOrLost();
     }
 
@@ -185,7 +188,8 @@ public abstract partial class BaseGameController
             AddCardToTop(Piles[i], card, i == 0);
         }
         uiManager.FlushMovement();
-        foreach (var pile in Piles) TryToMakeFollowUpMove(pile, false);
+        foreach (var pile in Piles) MakeMovesThatRulesDemand(pile);
+        TryToAutoplayObviousMove(isFollowUpMove: false);
 
         // The last cards of the stock can complete the last suits.
         if (IsPlaying && IsGameWon()) GameWon();

@@ -163,6 +163,9 @@ public abstract partial class BaseGameController
     /// <summary>Picks among legal places for a tap and a hint. May change the list it is given.</summary>
     public abstract BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones);
 
+    /// <summary>What cards have to do once others have arrived: whole suits and pairs leave, free cards turn up.</summary>
+    protected virtual void MakeMovesThatRulesDemand(BaseSolitaireObject destination) { }
+
     protected virtual bool IsOnboardingChapterWon() => false;
     protected virtual bool IsJourneyLevelWon() => false;
     protected virtual bool IsJourneyGameLost() => false;

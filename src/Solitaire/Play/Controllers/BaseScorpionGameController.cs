@@ -16,45 +16,29 @@ public class BaseScorpionGameController(SolitaireType solitaireType) : BaseSpide
     public override List<BaseSolitaireObject> GetDropZones(Card card) => GetPilesDropZonesForCard(card, true);
 
     // A move also changes the pile that it leaves, and a suit may end there.
-    protected override void TryToMakeFollowUpMove(BaseSolitaireObject destination, bool isFollowUpMove)
+    protected override void MakeMovesThatRulesDemand(BaseSolitaireObject destination)
     {
         foreach (var pile in Piles)
             while (IsFullSuitInPile(pile)) MoveStreakToFoundation(pile);
     }
 
-    protected override void JoinCards()
+    protected override Join? FindNextJoin(List<List<Card>> piles)
     {
-        foreach (var destination in Piles)
-            foreach (var pile in Piles)
-                if (pile != destination && destination.TopCard is { } top
-                    && pile.Cards.Find(card => Continues(top, card)) is { } next && AttemptToMoveCardToSameSuitPile(next)) return;
-        foreach (var pile in Piles)
-            for (var i = 1; i < pile.CardsCount; i++)
-                if (IsWorthAnEmptyPile(pile.Cards[i - 1], pile.Cards[i]) && AttemptToMoveCardToEmptyPile(pile.Cards[i])) return;
+        for (var destination = 0; destination < piles.Count; destination++)
+            for (var pile = 0; pile < piles.Count; pile++)
+            {
+                if (pile == destination || piles[destination].Count == 0) continue;
+                var next = piles[pile].FindIndex(card => Continues(piles[destination][^1], card));
+                if (next >= 0) return new Join(pile, next, destination);
+            }
+        var empty = piles.FindIndex(pile => pile.Count == 0);
+        if (empty < 0) return null;
+        for (var pile = 0; pile < piles.Count; pile++)
+            for (var card = 1; card < piles[pile].Count; card++)
+                if (IsWorthAnEmptyPile(piles[pile][card - 1], piles[pile][card])) return new Join(pile, card, empty);
+        return null;
     }
 
     /// <summary>Whether the completion may put the card, with all cards on it, onto an empty pile.</summary>
     protected virtual bool IsWorthAnEmptyPile(Card below, Card card) => card.Rank == Rank.KING;
-
-    protected override bool SimulateMove(List<List<Card>> piles)
-    {
-        piles.ForEach(RemoveFullSuit);
-        foreach (var destination in piles.Where(pile => pile.Count > 0))
-            foreach (var pile in piles.Where(pile => pile != destination))
-            {
-                var next = pile.FindIndex(card => Continues(destination[^1], card));
-                if (next < 0) continue;
-                MoveFrom(pile, next, destination);
-                return true;
-            }
-        if (piles.Find(pile => pile.Count == 0) is not { } empty) return false;
-        foreach (var pile in piles)
-            for (var i = 1; i < pile.Count; i++)
-            {
-                if (!IsWorthAnEmptyPile(pile[i - 1], pile[i])) continue;
-                MoveFrom(pile, i, empty);
-                return true;
-            }
-        return false;
-    }
 }

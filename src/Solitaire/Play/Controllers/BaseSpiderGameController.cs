@@ -5,6 +5,9 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
 {
     private const int SuitLength = 13;
 
+    /// <summary>A step of the completion: the card and all above it go onto another pile.</summary>
+    protected readonly record struct Join(int Pile, int FirstCard, int Destination);
+
     /// <summary>With more disorder than this the completion isn't offered: looking for it would take long.</summary>
     protected virtual int MostBreaksToComplete => 15;
 
@@ -37,10 +40,10 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
 
     private BaseSolitaireObject? ZoneThatCompletesSuit(Card card, List<BaseSolitaireObject> zones)
     {
-        var run = GetCardsToMove(card, GetCardsType.SIMULATION);
+        var run = GetCardsToMove(card);
         return run[^1].Rank != Rank.ACE ? null : zones.Find(zone =>
             GetBottomDraggableCard(zone) is { Rank: Rank.KING } king && king.Suit == card.Suit
-            && GetCardsToMove(king, GetCardsType.SIMULATION).Count + run.Count == SuitLength);
+            && GetCardsToMove(king).Count + run.Count == SuitLength);
     }
 
     protected static bool Continues(Card below, Card above) => below.Suit == above.Suit && below.Rank == above.Rank + 1;
@@ -51,7 +54,7 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
     protected override bool ExistsFullStreakToGoToFoundation(BaseSolitaireObject destination) =>
         destination is Pile && IsFullSuitInPile(destination);
 
-    protected override void TryToMakeFollowUpMove(BaseSolitaireObject destination, bool isFollowUpMove)
+    protected override void MakeMovesThatRulesDemand(BaseSolitaireObject destination)
     {
         if (ExistsFullStreakToGoToFoundation(destination)) MoveStreakToFoundation(destination);
     }
@@ -86,12 +89,28 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
 
     protected override void RunAutoComplete() => Singletons.Instance.GameHelper.RunAutoCompleteMove(JoinCards);
 
-    protected virtual void JoinCards()
+    private void JoinCards()
     {
-        foreach (var pile in Piles)
-            if (GetBottomDraggableCard(pile) is { } card && AttemptToMoveCardToSameSuitPile(card)) return;
-        foreach (var pile in Piles)
-            if (GetBottomDraggableCard(pile) is { } card && card != pile.BottomCard && AttemptToMoveCardToEmptyPile(card)) return;
+        if (FindNextJoin([.. Piles.Select(pile => pile.Cards)]) is { } join)
+            MoveCardToContainer(Piles[join.Destination], Piles[join.Pile].Cards[join.FirstCard], isNewUndoSequence: true, isFollowUpMove: false);
+    }
+
+    /// <summary>
+    /// None when no cards can be joined any more. The running game and the copy on which the completion is tried ask the
+    /// same: what is offered is what happens.
+    /// </summary>
+    protected virtual Join? FindNextJoin(List<List<Card>> piles)
+    {
+        for (var pile = 0; pile < piles.Count; pile++)
+        {
+            if (piles[pile].Count == 0) continue;
+            var start = StartOfTopRun(piles[pile]);
+            var destination = piles.FindIndex(other => other.Count > 0 && Continues(other[^1], piles[pile][start]));
+            if (destination >= 0) return new Join(pile, start, destination);
+        }
+        var empty = piles.FindIndex(pile => pile.Count == 0);
+        var joined = piles.FindIndex(pile => pile.Count > 0 && StartOfTopRun(pile) > 0);
+        return empty < 0 || joined < 0 ? null : new Join(joined, StartOfTopRun(piles[joined]), empty);
     }
 
     private int NumberOfRankAndSuitBreaks() =>
@@ -101,35 +120,17 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
     private bool SimulationAutocomplete(int numberOfMovesAllowed)
     {
         List<List<Card>> piles = [.. Piles.Select(pile => new List<Card>(pile.Cards))];
-        while (numberOfMovesAllowed-- > 0 && SimulateMove(piles)) { }
+        while (numberOfMovesAllowed-- > 0 && FindNextJoin(piles) is { } join)
+        {
+            var pile = piles[join.Pile];
+            piles[join.Destination].AddRange(pile[join.FirstCard..]);
+            pile.RemoveRange(join.FirstCard, pile.Count - join.FirstCard);
+            piles.ForEach(RemoveFullSuit);
+        }
         return piles.TrueForAll(pile => pile.Count == 0);
     }
 
-    /// <summary>False when no move is left.</summary>
-    protected virtual bool SimulateMove(List<List<Card>> piles)
-    {
-        foreach (var pile in piles.Where(pile => pile.Count > 0))
-        {
-            var start = StartOfTopRun(pile);
-            if (piles.Find(other => other != pile && other.Count > 0 && Continues(other[^1], pile[start])) is not { } destination) continue;
-            MoveFrom(pile, start, destination);
-            return true;
-        }
-        if (piles.Find(pile => pile.Count == 0) is not { } empty) return false;
-        if (piles.Find(pile => pile.Count > 0 && StartOfTopRun(pile) > 0) is not { } joined) return false;
-        MoveFrom(joined, StartOfTopRun(joined), empty);
-        return true;
-    }
-
-    /// <summary>A suit that this completes leaves the copy.</summary>
-    protected static void MoveFrom(List<Card> pile, int start, List<Card> destination)
-    {
-        destination.AddRange(pile[start..]);
-        pile.RemoveRange(start, pile.Count - start);
-        RemoveFullSuit(destination);
-    }
-
-    protected static void RemoveFullSuit(List<Card> pile)
+    private static void RemoveFullSuit(List<Card> pile)
     {
         if (pile.Count >= SuitLength && StartOfTopRun(pile) == pile.Count - SuitLength) pile.RemoveRange(pile.Count - SuitLength, SuitLength);
     }

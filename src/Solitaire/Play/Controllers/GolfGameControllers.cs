@@ -56,7 +56,7 @@ public sealed class HiddenTripeaksGameController(SolitaireType solitaireType) : 
 {
     protected override bool IsDealtFaceUp(Cell cell) => Rules.PyramidStructure!.OverlappingCells(cell.Id).Length == 0;
 
-    protected override void TryToMakeFollowUpMove(BaseSolitaireObject destination, bool isFollowUpMove)
+    protected override void MakeMovesThatRulesDemand(BaseSolitaireObject destination)
     {
         if (destination is not Foundation) return;
         foreach (var cell in Cells)

@@ -25,16 +25,12 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
         ?? dropZones.Find(zone => zone is Waste);
 
     /// <summary>The moved card lies on its partner now: both leave together.</summary>
-    protected override void TryToMakeFollowUpMove(BaseSolitaireObject destination, bool isFollowUpMove)
+    protected override void MakeMovesThatRulesDemand(BaseSolitaireObject destination)
     {
         if (GameState != SolitaireGameState.DURING_GAME) return;
         var ui = Singletons.Instance.UIManager;
         ui.UpdateBeforeFlushMovement(destination, false, false);
-        if (destination.ContainerType == ContainerType.FOUNDATION)
-        {
-            base.TryToMakeFollowUpMove(destination, isFollowUpMove);
-            return;
-        }
+        if (destination is Foundation) return;
 
         var foundation = Foundations[0];
         var pair = new List<Card>(2);
@@ -46,10 +42,5 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
         InGameStats.RecordMultipleCardsGoingToFoundation(pair.Count);
         AddCardsToTop(foundation, pair, true);
         ui.FlushMovement();
-        base.TryToMakeFollowUpMove(foundation, isFollowUpMove);
     }
-
-    /// <summary>A card that merely arrived on the waste has no partner there.</summary>
-    protected override void TryToMakeFollowUpMoveFromWaste(bool isFollowUpMove) =>
-        base.TryToMakeFollowUpMove(Waste!, isFollowUpMove);
 }

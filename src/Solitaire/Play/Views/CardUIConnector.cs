@@ -16,12 +16,11 @@ public sealed partial class CardUIConnector : Component, ICardView
     private static readonly (ImageFill, float) WholeRim = (ImageFill.Whole, 1);
 
     private Image image = null!;
+    private CardTurn turn = null!;
     private bool? isHighlighted;
-    private bool? showsFront;
     private int uncompletedMoves;
     private int uncompletedFlips;
     private Vector2 movesFrom;
-    private bool showsNewSide;
 
     private static UiManager Hub => Singletons.Instance.UiHub;
     private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
@@ -39,8 +38,7 @@ public sealed partial class CardUIConnector : Component, ICardView
 
     public bool HasUncompletedFlip => uncompletedFlips > 0;
 
-    /// <summary>Its new side can't be seen yet, or not in full.</summary>
-    public bool IsTurning { get; private set; }
+    public bool IsTurning => turn.IsUnderWay;
 
     protected override void OnCreated()
     {
@@ -55,15 +53,15 @@ public sealed partial class CardUIConnector : Component, ICardView
     public void Init(Card card)
     {
         Card = card;
+        turn = new CardTurn(card, image);
         ChangeCardImage();
     }
 
     /// <summary>An invisible copy of a card, which shows itself when its move begins.</summary>
     public void InitForHint(Card card)
     {
-        Card = card;
+        Init(card);
         AdjustToLayout();
-        ChangeCardImage();
         Node.AnchoredPosition = ((CardUIConnector)card.CardUIConnector).Node.AnchoredPosition;
         image.Touchable = false;
         image.Color = AllElementsForUIFromInspector.GetHintColor(card).WithAlpha(0);
@@ -75,36 +73,16 @@ public sealed partial class CardUIConnector : Component, ICardView
         if (Card.ContainerType == ContainerType.DECK) Node.AnchoredPosition = Layout.GetCardPositionInDeck();
     }
 
-    private Picture PresentSide => Hub.GetCardSprite(Card.Suit, Card.Rank, Card.IsFacingFront);
-
     /// <summary>A card that shows its other side turns over: on its way if it is about to travel, else where it lies.</summary>
     public void ChangeCardImage()
     {
-        var turns = showsFront == !Card.IsFacingFront && IsRunning && !HasUncompletedFlip;
-        showsFront = Card.IsFacingFront;
-        if (!turns)
-        {
-            if (!IsTurning) image.Picture = PresentSide;
-            return;
-        }
-        if (IsTurning) return;
-        IsTurning = true;
-        Run(TurnInPlace());
+        if (turn.Begin(canBeSeen: IsRunning && !HasUncompletedFlip)) Run(TurnInPlace());
     }
 
     private IEnumerator<Wait?> TurnInPlace()
     {
-        for (var start = World!.Time; IsTurning && !HasUncompletedMovement; ShowTurn((World!.Time - start) / TurnSeconds)) yield return null;
+        for (var start = World!.Time; turn.IsUnderWay && !HasUncompletedMovement; turn.Show((World!.Time - start) / TurnSeconds)) yield return null;
     }
-
-    private void ShowTurn(float part)
-    {
-        if (part >= 0.5f) image.Picture = PresentSide;
-        Turn(part);
-        IsTurning = part < 1;
-    }
-
-    private void Turn(float part) => Node.Rotation = part >= 1 ? Vector3.Zero : new Vector3(0, 180 * (part < 0.5f ? part : 1 - part), 0);
 
     public void DisableGO() => Node.IsActive = false;
 
@@ -157,7 +135,6 @@ public sealed partial class CardUIConnector : Component, ICardView
         Movement.StopShaking(this);
         Movement.StopJump(this);
         movesFrom = Node.AnchoredPosition;
-        showsNewSide = false;
         if (move.MoveType == MoveType.FLIP) return;
         IsInMovement = true;
         IsCovered = move.Delay > 0;
@@ -172,7 +149,7 @@ public sealed partial class CardUIConnector : Component, ICardView
         if (move.MoveType == MoveType.FLIP) return ShowFlip(move, elapsed);
         IsCovered = elapsed < 0 || (move.IsCovered && elapsed < move.Duration);
         Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, move.Duration > 0 ? elapsed / move.Duration : 1);
-        if (IsTurning) ShowTurn(move.Duration > 0 ? Math.Max(0, elapsed) / move.Duration / TurnPartOfWay : 1);
+        if (turn.IsUnderWay) turn.Show(move.Duration > 0 ? Math.Max(0, elapsed) / move.Duration / TurnPartOfWay : 1);
         if (elapsed < move.Duration) return false;
         if (move.MoveType == MoveType.HINT)
         {
@@ -187,14 +164,12 @@ public sealed partial class CardUIConnector : Component, ICardView
     private bool ShowFlip(Move move, float elapsed)
     {
         var turned = elapsed / move.Duration;
-        if (turned >= 0.5f && !showsNewSide)
+        turn.Show(turned);
+        if (turned >= 0.5f)
         {
-            showsNewSide = true;
-            ChangeCardImage();
             isHighlighted = move.CardShouldBeHighlightedAfterFlip;
             RefreshHighlight();
         }
-        Turn(turned);
         return turned >= 1;
     }
 

@@ -147,8 +147,7 @@ public sealed class EndGameUIManager : AbstractUiWindow
 
     private void PlayOn() => Singletons.Instance.GameManager.StartNextGameFromEndGameContinueClicked(isFromAlbum: false);
 
-    /// <summary>The window manager closes this window; what is left to do is to bring the board back.</summary>
-    public override void CloseSelf()
+    public override void OnClosing()
     {
         StopAllRoutines();
         UiManager.ShowBoard(1);

@@ -54,7 +54,7 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
     // Starting a game closes every window.
     private static void GameButtonClicked(SolitaireType type)
     {
-        GameManager.RecordGameStartedFromMoreGamesMenu(type);
+        GameManager.ScreenCounters.RecordGameStartedFromMoreGamesMenu(type);
         GameManager.StartGameRequested(GameStartupData.SetNewGame(type));
     }
 }

@@ -68,9 +68,27 @@ public interface IUiManager
     bool DisplayTutorial() => false;
     void DisplayEndGame(EndGameUiData endGameUiData) { }
     void ShowGameSaved() { }
+    void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId) { }
+    void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 
     // Without these screens there is nothing to bring up to date.
     bool IsStatisticsOpen => false;
     void RefreshStatistics() { }
     void ResetAchievements() { }
+
+    // Without a screen no advertisement covers anything.
+    bool IsBoardCovered => false;
+    float GetGameCanvasScale() => 1;
+    void PrepareForAdPresentation() { }
+    void InterstitialAdClosed() { }
+    void RewardAdClosed(RewardAdType rewardAdType) { }
+    void IgnoreClicksOnInGameMenu(bool shouldIgnore) { }
+
+    // What the screens of the three rewards say while an advertisement is loaded, and when it was left too early.
+    void OpenKivStoriesLoadingRewardMessage() { }
+    void OpenKivStorieWatchUntilTheEndMessage() { }
+    void OpenSolverLoadingRewardMessage() { }
+    void OpenSolverWatchUntilTheEndMessage() { }
+    void OpenThemesRewardLoadingRewardMessage() { }
+    void CloseThemesRewardLoadingRewardMessage() { }
 }

@@ -102,6 +102,7 @@ public sealed partial class UiManager
         SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
         RecordScreen();
         BuildLayout(rebuildAllUiElements: true);
+        Singletons.Instance.AnalyticsManager?.UpdateGameLayoutDimensions();
     }
 
     private void AdjustBoardToLayout()
@@ -143,7 +144,7 @@ public sealed partial class UiManager
 
     public void UpdateAfterMoveCompleted(bool isDeckDealMove)
     {
-        if (Options.IsToMarkDraggableCards || IsJourney) MarkDraggableCards(true);
+        if (OptionsManager.IsToMarkDraggableCards || IsJourney) MarkDraggableCards(true);
         if (!isDeckDealMove) RefreshAmountOfCardsInWasteAndStock();
     }
 
@@ -179,7 +180,7 @@ public sealed partial class UiManager
         if (IsJourney && Singletons.Instance.JourneysManager.CurrentJourneyLevel?.Objective.ObjectiveType
             == JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT)
             return AllElementsForUIFromInspector.journeyAllCardsFaceFrontNotHighlightedCardColor;
-        return Options.DarkMode
+        return OptionsManager.DarkMode
             ? AllElementsForUIFromInspector.notHighlightedCardColorDarkMode
             : AllElementsForUIFromInspector.notHighlightedCardColorDayMode;
     }
@@ -274,7 +275,7 @@ public sealed partial class UiManager
     {
         var card = movedCardConnector.Card;
         if (destinationDropZone is null && freecellHiddenDestinationDropZone is not null && card.ContainerType == ContainerType.PILE)
-            ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], game!.GetCardsToMove(card, GetCardsType.SIMULATION).Count);
+            ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], game!.GetCardsToMove(card).Count);
         Movement.DragEnded(movedCardConnector, destinationDropZone);
         DestroyViews(dropZonesUI);
     }
@@ -282,7 +283,7 @@ public sealed partial class UiManager
     public void NonDraggableCardClicked(ICardView cardUIConnector)
     {
         game!.RecordUnmoveable();
-        if (Options.IsNonDraggableAnimationOn) Movement.NonDraggableCardClicked((CardUIConnector)cardUIConnector);
+        if (OptionsManager.IsNonDraggableAnimationOn) Movement.NonDraggableCardClicked((CardUIConnector)cardUIConnector);
     }
 
     // What the player asks for

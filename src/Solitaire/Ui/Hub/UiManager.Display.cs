@@ -26,8 +26,8 @@ public sealed partial class UiManager
         OptionsManager.IsCompactLandscapeMenuChangedEvent += BuildLayoutAfterCompactModeChanged;
         OptionsManager.DisplayStatusBarChangedEvent += SetStatusBar;
         OptionsManager.OrientationModeChangedEvent += SetOrientationMode;
-        OptionsManager.IsRightHandedChangedEvent += RebuildEverything;
-        OptionsManager.IsLandscapeLargeMarginChangedEvent += RebuildEverything;
+        OptionsManager.IsRightHandedChangedEvent += RebuildTable;
+        OptionsManager.IsLandscapeLargeMarginChangedEvent += RebuildTable;
         OptionsManager.AmountOfCardsInStockModeChangedEvent += RebuildBoard;
         OptionsManager.CardFrontChangedEvent += SetImagesForCards;
         OptionsManager.CardBackChangedEvent += SetCardBack;
@@ -42,8 +42,8 @@ public sealed partial class UiManager
         OptionsManager.IsCompactLandscapeMenuChangedEvent -= BuildLayoutAfterCompactModeChanged;
         OptionsManager.DisplayStatusBarChangedEvent -= SetStatusBar;
         OptionsManager.OrientationModeChangedEvent -= SetOrientationMode;
-        OptionsManager.IsRightHandedChangedEvent -= RebuildEverything;
-        OptionsManager.IsLandscapeLargeMarginChangedEvent -= RebuildEverything;
+        OptionsManager.IsRightHandedChangedEvent -= RebuildTable;
+        OptionsManager.IsLandscapeLargeMarginChangedEvent -= RebuildTable;
         OptionsManager.AmountOfCardsInStockModeChangedEvent -= RebuildBoard;
         OptionsManager.CardFrontChangedEvent -= SetImagesForCards;
         OptionsManager.CardBackChangedEvent -= SetCardBack;
@@ -53,7 +53,12 @@ public sealed partial class UiManager
         OptionsManager.DarkModeChangedEvent -= DarkModeChanged;
     }
 
-    private void RebuildEverything(bool option) => BuildLayout(rebuildAllUiElements: true);
+    /// <summary>The window on which the option was changed stays as it is.</summary>
+    private void RebuildTable(bool option)
+    {
+        Windows.SetOpenGameCanvas();
+        BuildLayout(rebuildAllUiElements: false);
+    }
 
     private void RebuildBoard(AmountOfCardsInStockMode mode) => BuildLayout(rebuildAllUiElements: false);
 
@@ -71,11 +76,11 @@ public sealed partial class UiManager
         RecordScreen();
         SetLanguage();
         Run(WatchFrameRate());
-        if (Options.CompactLandscapeMenu == CompactMenuMode.DEFAULT)
-            Options.ChangeCompactLandscapeMenuFromDefault(CalyraCommon.IsTablet() ? CompactMenuMode.COMPACT_OFF : CompactMenuMode.COMPACT_ON);
-        SetBackground(Options.BackgroundId);
-        SetImagesForCards(Options.CardFrontId);
-        SetCardBack(Options.CardBackId);
+        if (OptionsManager.CompactLandscapeMenu == CompactMenuMode.DEFAULT)
+            OptionsManager.ChangeCompactLandscapeMenuFromDefault(CalyraCommon.IsTablet() ? CompactMenuMode.COMPACT_OFF : CompactMenuMode.COMPACT_ON);
+        SetBackground(OptionsManager.BackgroundId);
+        SetImagesForCards(OptionsManager.CardFrontId);
+        SetCardBack(OptionsManager.CardBackId);
         if (isFirstAppRun) RememberFirstLook();
         Run(PollOrientation());
         Windows.AppInitializationFinished();
@@ -84,16 +89,16 @@ public sealed partial class UiManager
 
     private void RememberFirstLook()
     {
-        Options.SetIsToShowStatusBar(!ShouldSetAppDefaultToFullScreenOnFirstOpen());
+        OptionsManager.SetIsToShowStatusBar(!ShouldSetAppDefaultToFullScreenOnFirstOpen());
         var snapshot = Singletons.Instance.GameManager.GameManagerSnapshotData;
-        snapshot.OriginalCompactMenuMode = Options.CompactLandscapeMenu;
-        snapshot.OriginalShowStatusBar = Options.IsToShowStatusBar;
+        snapshot.OriginalCompactMenuMode = OptionsManager.CompactLandscapeMenu;
+        snapshot.OriginalShowStatusBar = OptionsManager.IsToShowStatusBar;
     }
 
     /// <summary>Lasting windows are told; the open ones among the others are made anew with the layout.</summary>
     public void SetLanguage()
     {
-        Localization = BaseLocalization.Create(Options.Language, predecessor: Localization);
+        Localization = BaseLocalization.Create(OptionsManager.Language, predecessor: Localization);
         Windows.ChangeLanguage();
         if (Singletons.Instance.Game is not null) BuildLayout(rebuildAllUiElements: true);
     }
@@ -223,7 +228,9 @@ public sealed partial class UiManager
 
             Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
             RecordScreen();
+            Singletons.Instance.GameManager.OrientationChanged();
             BuildLayout(rebuildAllUiElements: true);
+            Singletons.Instance.AnalyticsManager?.UpdateCrashlyticsCurrDimensions();
         }
     }
 

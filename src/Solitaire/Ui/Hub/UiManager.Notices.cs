@@ -76,7 +76,7 @@ public sealed partial class UiManager
 
     public void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove)
     {
-        if (!Options.IsFreecellShowNotEnoughEmptySpacesNotification) return;
+        if (!OptionsManager.IsFreecellShowNotEnoughEmptySpacesNotification) return;
         freecellExplanation?.Stop();
         if (potentialDropZones.Count == 0) return;
         FreecellExplanationText = potentialDropZones.Count > 1
@@ -101,7 +101,7 @@ public sealed partial class UiManager
         var note = toEmptyPile ? Localization.FreecellWhenCardsAreMovedToAnEmptyPileThePileWontCountAsEmptyText : null;
 
         // Arabic lines are put together from the last one up.
-        var isReversed = Options.Language == Language.ARABIC;
+        var isReversed = OptionsManager.Language == Language.ARABIC;
         if (isReversed) paragraphs.Reverse();
         var text = string.Join('\n', paragraphs);
         return note is null ? text : isReversed ? $"{note}\n\n{text}" : $"{text}\n\n{note}";

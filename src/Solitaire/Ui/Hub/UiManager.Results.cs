@@ -39,6 +39,7 @@ public sealed partial class UiManager
     public void DisplayEndGame(EndGameUiData endGameUiData)
     {
         TerminateHintsAndNotifications();
+        Singletons.Instance.GameManager.DestroyBannerAd();
         EndGameUiData = endGameUiData;
         endGameDisplay?.Stop();
         endGameDisplay = Run(ShowResultsWhenCardsLieStill());

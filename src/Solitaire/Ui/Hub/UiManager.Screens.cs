@@ -11,6 +11,18 @@ public sealed partial class UiManager
 
     public void IgnoreClicksOnInGameMenu(bool shouldIgnore) => shouldIgnoreClicksOnTopMenuButtons = shouldIgnore;
 
+    public bool IsBoardCovered => Windows.AreAnyWindowsOpen() || Windows.ManualWindowsReplacementInProgress;
+
+    /// <summary>An advertisement may want any shape of the window.</summary>
+    public void PrepareForAdPresentation()
+    {
+        SetOrientationMode(OrientationMode.AUTO_ROTATE);
+        shouldIgnoreClicksOnTopMenuButtons = true;
+    }
+
+    public void InterstitialAdClosed() => SetOrientationMode(OptionsManager.OrientationMode);
+    public void RewardAdClosed(RewardAdType rewardAdType) => SetOrientationMode(OptionsManager.OrientationMode);
+
     private static void Open(WindowType window, bool sound = true) => Windows.OpenWindow(window, sound);
 
     public void OptionsClicked()
@@ -86,7 +98,7 @@ public sealed partial class UiManager
     public IEnumerator<Wait?> DisplayTutorial(bool isAutoDisplayTutorial, WindowType originWindowType)
     {
         if (isAutoDisplayTutorial) yield return Wait.Seconds(game?.SolitaireType == SolitaireType.KLONDIKE_1_CARD ? 1 : 0.4f);
-        else Singletons.Instance.GameManager.RecordHowToPlayOpened();
+        else Singletons.Instance.GameManager.ScreenCounters.RecordHowToPlayOpened();
         Open(WindowType.TUTORIAL, sound: !isAutoDisplayTutorial);
     }
 

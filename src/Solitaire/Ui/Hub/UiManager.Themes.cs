@@ -25,14 +25,14 @@ public sealed partial class UiManager
 
     public void SetImagesForCards(int cardFrontId)
     {
-        cardFronts = CardFrontSet.Of(Valid(cardFrontId, ThemesItemType.CARD_FRONT, Constants.DEFAULT_CARD_FRONT_ID, Options.SetCardFrontId));
+        cardFronts = CardFrontSet.Of(Valid(cardFrontId, ThemesItemType.CARD_FRONT, Constants.DEFAULT_CARD_FRONT_ID, OptionsManager.SetCardFrontId));
         foreach (var card in CardsUIConnectors) card.ChangeCardImage();
         if (game is not { GameState: SolitaireGameState.GAME_FINISHED }) BuildLayout(rebuildAllUiElements: false);
     }
 
     public void SetCardBack(int cardBackId)
     {
-        cardBack = CardFrontSet.BackOf(Valid(cardBackId, ThemesItemType.CARD_BACK, Constants.DEFAULT_CARD_BACK_ID, Options.SetCardBackId));
+        cardBack = CardFrontSet.BackOf(Valid(cardBackId, ThemesItemType.CARD_BACK, Constants.DEFAULT_CARD_BACK_ID, OptionsManager.SetCardBackId));
         foreach (var card in CardsUIConnectors)
             if (!card.Card.IsFacingFront) card.ChangeCardImage();
     }
@@ -40,20 +40,20 @@ public sealed partial class UiManager
     /// <summary>Draws all cards in the size of the present layout, on other threads.</summary>
     private void PrepareCards()
     {
-        if (!PictureCache.Current.IsInUse) return;
+        if (World is not { Pictures: { IsInUse: true } pictures }) return;
         var size = new SKSize(layoutManager!.CardWidthWithScale, layoutManager.CardHeightWithScale);
-        PictureCache.Prepare(cardBack, size, GetGameCanvasScale());
-        foreach (var picture in cardFronts.Pictures) PictureCache.Prepare(picture, size, GetGameCanvasScale());
+        pictures.Prepare(cardBack, size, GetGameCanvasScale());
+        foreach (var picture in cardFronts.Pictures) pictures.Prepare(picture, size, GetGameCanvasScale());
     }
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
 
     /// <summary>Its rim is dark enough for white texts.</summary>
-    public bool IsDarkBackground => Options.BackgroundId is >= 600 and <= 602;
+    public bool IsDarkBackground => OptionsManager.BackgroundId is >= 600 and <= 602;
 
     public void SetBackground(int backgroundId)
     {
-        background = Background.Of(Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, Options.SetBackgroundId));
+        background = Background.Of(Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, OptionsManager.SetBackgroundId));
         InGameScreen?.SetMenuBarBgOpacity();
         SetBackgroundElementsForOrientation();
     }
@@ -67,10 +67,10 @@ public sealed partial class UiManager
 
     public void DarkModeChanged(bool isDarkModeOn)
     {
-        Look.IsDark = isDarkModeOn;
-        SetBackground(Options.BackgroundId);
-        SetImagesForCards(Options.CardFrontId);
-        SetCardBack(Options.CardBackId);
+        World!.IsDark = isDarkModeOn;
+        SetBackground(OptionsManager.BackgroundId);
+        SetImagesForCards(OptionsManager.CardFrontId);
+        SetCardBack(OptionsManager.CardBackId);
         foreach (var card in CardsUIConnectors) card.RefreshHighlight();
         if (!Windows.IsWindowOpen(WindowType.END_GAME))
             foreach (var foundation in foundationsUI) foundation.AdjustToDarkMode();

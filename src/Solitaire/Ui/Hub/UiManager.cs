@@ -16,7 +16,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
 
     private BaseGameController? game;
 
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static WindowManager Windows => Singletons.Instance.WindowManager;
     private static GameCanvasUIManager? InGameScreen => Singletons.Instance.GameCanvasUIManager;
     private AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
@@ -29,12 +29,11 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     protected override void OnCreated()
     {
         Singletons.Instance.UIManager = this;
-        Singletons.Instance.UiHub = this;
 
         // The window isn't seen yet: its first picture already has the player's colours and shape.
-        Look.IsDark = Options.DarkMode;
-        SetOrientationMode(Options.OrientationMode);
-        SetStatusBar(Options.IsToShowStatusBar);
+        World!.IsDark = OptionsManager.DarkMode;
+        SetOrientationMode(OptionsManager.OrientationMode);
+        SetStatusBar(OptionsManager.IsToShowStatusBar);
         RecordScreen();
     }
 
@@ -50,6 +49,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     {
         if (Singletons.Instance.GameManager is not { IsGameInProgress: true }) return;
         Singletons.Instance.Game!.ResumeGame();
+        Singletons.Instance.GameManager.ShowOrHideAdsBanner();
     }
 
     public void PlaySFX(SoundableActions action) =>

@@ -69,7 +69,7 @@ public sealed partial class GameCanvasUIManager
     private void PlaceMenuBarButtons()
     {
         var (outer, inner) = IsPortrait ? (382, 127) : (480, 159);
-        var side = Options.IsRightHanded ? 1 : -1;
+        var side = OptionsManager.IsRightHanded ? 1 : -1;
         Place(games, -outer);
         Place(play, -inner);
         Place(hint, inner);
@@ -107,7 +107,7 @@ public sealed partial class GameCanvasUIManager
         if (IsPortrait) menuBarBgImage.Alpha = UiManager.IsDarkBackground ? 0.6f : 1;
     }
 
-    public float GetMenuAndStatsBarAlpha() => Options.DarkMode ? 0.86f : 1;
+    public float GetMenuAndStatsBarAlpha() => OptionsManager.DarkMode ? 0.86f : 1;
 
     private void SetDarkModeElements(bool isDarkModeOn)
     {

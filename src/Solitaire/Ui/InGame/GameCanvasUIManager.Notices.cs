@@ -166,7 +166,7 @@ public sealed partial class GameCanvasUIManager
     private void PlaceSmallAutoCompleteButton()
     {
         if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
-        var place = autoCompleteAreaRT.FromScreenPoint(first.Node.ScreenPosition).X + (Options.IsRightHanded ? 6 : -6);
+        var place = autoCompleteAreaRT.FromScreenPoint(first.Node.ScreenPosition).X + (OptionsManager.IsRightHanded ? 6 : -6);
         autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
     }
 

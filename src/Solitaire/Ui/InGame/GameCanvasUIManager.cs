@@ -13,7 +13,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
     private SolitaireType? currentGameSolitaireType;
 
     private static AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static BaseGameController? Game => Singletons.Instance.Game;
     private static GameStartupData? CurrentGame => Singletons.Instance.GameManager.CurrentGameData;
     private static bool IsJourney => Singletons.Instance.GameManager.JourneyActive;
@@ -72,7 +72,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
         barsFade?.Stop();
         GameChanged();
         PlaceMenuBarButtons();
-        ToggleCompactMenu(Options.CompactLandscapeMenu);
+        ToggleCompactMenu(OptionsManager.CompactLandscapeMenu);
         ShowAutoComplete(Game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager.IsSolverWindowOpen);
         ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.GAME_STARTED);
         ShowCountersOfGame();
@@ -82,16 +82,16 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
         AdjustToLanguage();
         SetMenuBarBgOpacity();
         SetPlayModeBadge();
-        SetDarkModeElements(Options.DarkMode);
+        SetDarkModeElements(OptionsManager.DarkMode);
     }
 
     private void ShowCountersOfGame()
     {
         statsBarGO.IsActive = !IsJourney;
         var isOnboardingInLandscape = Singletons.Instance.GameManager.OnboardingActive && isLandscape;
-        ShowTime(!IsJourney && Options.IsToShowTime && !isOnboardingInLandscape);
-        ShowScore(!IsJourney && Options.IsToShowScore);
-        ShowMoves(!IsJourney && Options.IsToShowMoves);
+        ShowTime(!IsJourney && OptionsManager.IsToShowTime && !isOnboardingInLandscape);
+        ShowScore(!IsJourney && OptionsManager.IsToShowScore);
+        ShowMoves(!IsJourney && OptionsManager.IsToShowMoves);
     }
 
     public void GameChanged()
@@ -109,10 +109,10 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
 
     public void SetSolitaireTypeSpecificElements()
     {
-        SetStockAndWasteSizeVisibility(Options.AmountOfCardsInStockMode);
+        SetStockAndWasteSizeVisibility(OptionsManager.AmountOfCardsInStockMode);
         if (IsPortrait || IsJourney) return;
-        ShowScore(Options.IsToShowScore);
-        ShowMoves(Options.IsToShowMoves);
+        ShowScore(OptionsManager.IsToShowScore);
+        ShowMoves(OptionsManager.IsToShowMoves);
     }
 
     public void GameEnded() => stockSize.IsActive = wasteSize.IsActive = false;

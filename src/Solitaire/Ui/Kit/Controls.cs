@@ -48,7 +48,7 @@ public sealed class Switch : Toggle
     private void Slide(float to)
     {
         knob.Node.AnchoredPosition = new Vector2(float.Lerp(FromEnd, Width - FromEnd, to), 0);
-        check.Alpha = to;
+        check.Node.Scale = new Vector2(to);
     }
 }
 
@@ -82,19 +82,20 @@ public sealed class CheckBox : Toggle
     }
 }
 
-/// <summary>One of two to four choices, all of them visible.</summary>
+/// <summary>One of two to four choices, all of them visible: words, or signs that every language knows.</summary>
 public sealed class Segments : Component
 {
-    private const float Inset = 6, TextSize = 36;
+    private const float Inset = 6, TextSize = 36, IconSize = 58;
 
-    private readonly List<Text> labels = [];
+    private readonly List<Graphic> labels = [];
     private Action<int> chosen = null!;
     private Node mark = null!;
     private Routine? slide;
 
     public int Index { get; private set; }
 
-    public static Segments On(Node parent, int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width, float height = 84)
+    public static Segments On(Node parent, int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width, float height = 84,
+        IReadOnlyList<string?>? icons = null)
     {
         var node = new Node("Segments", parent).At(Side.Right, 0, 0, width, height).Wants(-1, height);
         node.AddPlate(new PlateStyle(Look.Sunk)).Touchable = false;
@@ -102,19 +103,24 @@ public sealed class Segments : Component
         made.chosen = chosen;
         made.mark = new Node("Mark", node).Fill();
         new Node("Ground", made.mark).Fill(Inset, Inset, Inset, Inset).AddPlate(new PlateStyle(Look.Brand)).Touchable = false;
-        for (var place = 0; place < choices.Count; place++) made.AddChoice(place, choices);
+        for (var place = 0; place < choices.Count; place++) made.AddChoice(place, choices, icons?[place]);
         made.Index = index;
         made.Place(index);
-        made.ShowTexts();
+        made.ShowLabels();
         return made;
     }
 
-    private void AddChoice(int place, IReadOnlyList<Func<string>> choices)
+    private void AddChoice(int place, IReadOnlyList<Func<string>> choices, string? icon)
     {
         var part = new Node("Choice", Node).Fill();
         (part.AnchorMin, part.AnchorMax) = (new Vector2(place / (float)choices.Count, 0), new Vector2((place + 1f) / choices.Count, 1));
         part.AddTouchArea();
         part.Add<Button>(button => button.OnTap = () => Choose(place));
+        if (icon is not null)
+        {
+            labels.Add(part.AddIcon(icon, IconSize, Look.Ink));
+            return;
+        }
         labels.Add(part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, choices[place]));
         labels[^1].Node.Fill(left: 18, right: 18);
     }
@@ -129,9 +135,10 @@ public sealed class Segments : Component
     /// <summary>Shows a choice without telling anybody.</summary>
     public void Show(int index)
     {
+        if (index == Index) return;
         var from = Index;
         Index = index;
-        ShowTexts();
+        ShowLabels();
         slide?.Stop();
         slide = this.Animate(0.16f, Curve.Steady, t => Place(float.Lerp(from, index, t)));
     }
@@ -142,11 +149,11 @@ public sealed class Segments : Component
         mark.AnchorMax = new Vector2((index + 1) / labels.Count, 1);
     }
 
-    private void ShowTexts()
+    private void ShowLabels()
     {
         for (var place = 0; place < labels.Count; place++)
         {
-            labels[place].Font = place == Index ? Font.Bold : Font.Regular;
+            if (labels[place] is Text text) text.Font = place == Index ? Font.Bold : Font.Regular;
             labels[place].Node.Get<Tint>()!.Tone = place == Index ? Look.BrandInk : Look.Ink;
         }
     }

@@ -45,6 +45,9 @@ public sealed class Page : Component
         Title.Node.Across(46, 80, left: 164, right: 160);
     }
 
+    /// <summary>One more beside those that the page has.</summary>
+    public Node AddColumn() => Scroll.Content.AddColumn();
+
     /// <summary>The one button beside the title.</summary>
     public PushButton AddHeadButton(string icon, Action tapped)
     {

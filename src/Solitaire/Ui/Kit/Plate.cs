@@ -46,13 +46,33 @@ public sealed class Plate : Picture
 
     private readonly PlateStyle style;
 
-    private Plate(PlateStyle style) => this.style = style;
+    /// <summary>Where a shadow is still as dark at a corner as along the edge, counted from the shape's own corner.</summary>
+    private readonly float shade;
+    private readonly float overhang;
+
+    private Plate(PlateStyle style)
+    {
+        this.style = style;
+        foreach (var shadow in style.Shadows ?? [])
+        {
+            overhang = MathF.Max(overhang, shadow.Reach);
+            shade = MathF.Max(shade, shadow.Inset + 3 * shadow.Blur + MathF.Max(shadow.Down, shadow.Right));
+        }
+    }
 
     public static Plate Of(PlateStyle style) => Known.GetOrAdd(style, static style => new Plate(style));
 
     public override SKSize Size => new(100, 100);
 
-    public override float Overhang(SKSize size) => style.Shadows?.Max(shadow => shadow.Reach) ?? 0;
+    public override float Overhang(SKSize size) => overhang;
+
+    public override SKSize Core(SKSize size)
+    {
+        if (style.Shape == PlateShape.Leaf) return size;
+        var corners = 2 * (Radius(SKRect.Create(size)) + shade + style.LineWidth);
+        var isSameDownwards = style is { Lower: null, Shine: 0 };
+        return new SKSize(MathF.Min(size.Width, corners), isSameDownwards ? MathF.Min(size.Height, corners) : size.Height);
+    }
 
     public override void Draw(SKCanvas canvas, SKSize size)
     {

@@ -26,6 +26,9 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
 {
     private const float OneLine = 124, TwoLines = 144, Above = 30, BetweenLines = 6, ToControl = 36, MostForValue = 0.45f;
 
+    /// <summary>With short texts; longer ones make the row higher.</summary>
+    public float LowestHeight { get; set; } = OneLine;
+
     private float left = Look.WindowEdge;
     private float right = Look.WindowEdge;
     private Text? value;
@@ -45,7 +48,7 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
 
     float ILayoutSize.Minimum(Axis axis) => 0;
 
-    float ILayoutSize.Preferred(Axis axis) => axis == Axis.Horizontal ? -1 : Math.Max(Note is null ? OneLine : TwoLines, TextHeight + 2 * Above);
+    float ILayoutSize.Preferred(Axis axis) => axis == Axis.Horizontal ? -1 : Math.Max(Note is null ? LowestHeight : TwoLines, TextHeight + 2 * Above);
 
     private float TextHeight => Name.PreferredHeight + (Note is null ? 0 : BetweenLines + Note.PreferredHeight);
 
@@ -88,7 +91,7 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
     }
 
     /// <summary>The whole row takes the tap.</summary>
-    private void MakeTappable(Action tapped)
+    public void MakeTappable(Action tapped)
     {
         var ground = new Node("Ground", Node).Fill(8, 8, 8, 8);
         ground.MoveToBack();
@@ -103,8 +106,8 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
         return control;
     }
 
-    public Segments Choose(int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width = 430) =>
-        AtRight(Segments.On(Node, index, choices, chosen, width));
+    public Segments Choose(int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width = 430, IReadOnlyList<string?>? icons = null) =>
+        AtRight(Segments.On(Node, index, choices, chosen, width, icons: icons));
 
     public PushButton Button(ButtonKind kind, Func<string> words, Action tapped, float width = 300)
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Calyra.Solitaire;
 
 /// <summary>Keeps the graphic of its node in a colour that follows the mode.</summary>
-public sealed class Tint : Component
+public sealed class Tint : Component, IFollowsColorMode
 {
     public Tone Tone
     {
@@ -21,11 +21,7 @@ public sealed class Tint : Component
         if (Node?.Get<Graphic>() is { } graphic) graphic.Color = (SKColorF)Tone.Now;
     }
 
-    protected override void OnEnabled()
-    {
-        Look.ModeChanged += Apply;
-        Apply();
-    }
+    protected override void OnEnabled() => Apply();
 
-    protected override void OnDisabled() => Look.ModeChanged -= Apply;
+    void IFollowsColorMode.ColorModeChanged() => Apply();
 }

@@ -6,24 +6,8 @@ namespace Calyra.Solitaire;
 /// <summary>Colours, type, spaces, corners and shadows of every screen. Lengths are canvas units.</summary>
 public static class Look
 {
-    [ThreadStatic] private static bool isDark;
-
-    /// <summary>Told after the mode changed, to whatever keeps a colour of its own. Pictures follow by themselves.</summary>
-    [field: ThreadStatic]
-    public static event Action? ModeChanged;
-
     /// <summary>The mode all tones follow.</summary>
-    public static bool IsDark
-    {
-        get => isDark;
-        set
-        {
-            if (isDark == value) return;
-            isDark = value;
-            PictureCache.Current.Clear();
-            ModeChanged?.Invoke();
-        }
-    }
+    public static bool IsDark => ColorMode.IsDark;
 
     // Colours                                        day        dark
     public static readonly Tone Ink           = new("#1B2238", "#F2EDE3");

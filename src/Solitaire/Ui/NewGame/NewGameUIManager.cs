@@ -28,7 +28,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
     private float LineHeight => IsPortrait ? 116 : 188;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static SolitaireType PlayedType => Singletons.Instance.Game!.SolitaireType;
     private static PlayMode Mode => GameManager.CurrentGameData?.PlayMode ?? PlayMode.RANDOM;
 
@@ -51,7 +51,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
         restartButton = box.AddButton(ButtonKind.Soft, () => Localization.Restart, RestartClicked, "restart");
         solvableGames = AddLine(box, Look.Ink, () => Localization.SolvableGamesOnly);
         solvableGames.AddIcon("solvable", 56, Look.Brand).Node.At(Side.Right, Look.Space3, 0, 56, 56);
-        solvableBox = CheckBox.On(solvableGames, Options.OnlySolvableGames, _ => SolvableGameToggle());
+        solvableBox = CheckBox.On(solvableGames, OptionsManager.OnlySolvableGames, _ => SolvableGameToggle());
         solvableBox.Node.At(Side.Left, Look.Space3, 0, 60, 60);
         solvableGames.Add<Button>(line => line.OnTap = solvableBox.Tap);
         noSolvableGames = AddLine(box, Look.Ink2, () => Localization.SolvableGamesNotAvailableForGame);
@@ -110,7 +110,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
 
         solvableGames.IsActive = isFree && !isVegas;
         noSolvableGames.IsActive = isFree && isVegas;
-        solvableBox.SetQuietly(Options.OnlySolvableGames);
+        solvableBox.SetQuietly(OptionsManager.OnlySolvableGames);
     }
 
     private static void SetKind(PushButton button, bool isMain)
@@ -143,7 +143,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
 
     private void StartNewGameClicked()
     {
-        GameManager.RecordGameStartedFromNewGameMenu();
+        GameManager.ScreenCounters.RecordGameStartedFromNewGameMenu();
         GameManager.StartGameRequested(GameStartupData.SetNewGame(PlayedType));
     }
 
@@ -153,7 +153,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
         StartNewGameClicked();
     }
 
-    private void SolvableGameToggle() => Options.ChangeOption(OptionType.DEAL_ONLY_SOLVABLE_GAMES);
+    private void SolvableGameToggle() => OptionsManager.ChangeOption(OptionType.DEAL_ONLY_SOLVABLE_GAMES);
 
     private void JourneyButtonClicked() => OpenMode(WindowType.JOURNEY_MAP, UiManager.DisplayJourneyMap);
     private void DailyChallengeClicked() => OpenMode(WindowType.DAILY_CHALLENGE, () => UiManager.OpenWindow(WindowType.DAILY_CHALLENGE));

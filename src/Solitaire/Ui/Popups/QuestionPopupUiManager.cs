@@ -10,7 +10,7 @@ public class QuestionPopupUiManager : AbstractUiWindow
 
     private static readonly Dictionary<WindowType, Question> Questions = new()
     {
-        [RESET_ACHIEVEMENTS] = new(text => text.AreYouSureYouWantToResetAchievements, () => Services.StatisticsManager.ResetAchievements(), IsLoss: true),
+        [RESET_ACHIEVEMENTS] = new(text => text.AreYouSureYouWantToResetAchievements, () => Services.GameManager.ResetAchievements(), IsLoss: true),
         [RESET_STATS_FOR_GAME] = new(text => text.AreYouSureYouWantToResetStatisticsForAGame, IsLoss: true),
         [RESET_STATS_FOR_ALL_GAMES] = new(text => text.AreYouSureYouWantToResetStatistics, IsLoss: true),
         [SHOULD_OPEN_CLASSIC_CHALLENGES_INSTEAD_VEGAS] = new(text => text.SwitchToOtherGameModeQuestion),

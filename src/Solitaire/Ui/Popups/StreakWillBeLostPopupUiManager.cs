@@ -8,7 +8,7 @@ public sealed class StreakWillBeLostPopupUiManager : AbstractUiWindow
     private CheckBox dontAskMeAgain = null!;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
-    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
 
     protected override void Build()
     {
@@ -24,7 +24,7 @@ public sealed class StreakWillBeLostPopupUiManager : AbstractUiWindow
         var line = new Node("DontAskMeAgain", popup.Content).Wants(-1, Look.SmallestTouch);
         line.Add<HorizontalGroup>(group => (group.Spacing, group.Alignment, group.SizesChildren, group.Reversed) =
             (Look.Space2, Side.Middle, true, !Localization.LanguageSetup.IsLeftToRight));
-        dontAskMeAgain = CheckBox.On(line, !Options.ShowStreakWillBeLostWarning, _ => ShouldAskBeforeStreakLostToggled());
+        dontAskMeAgain = CheckBox.On(line, !OptionsManager.ShowStreakWillBeLostWarning, _ => ShouldAskBeforeStreakLostToggled());
         dontAskMeAgain.Node.Wants(60, 60);
         line.AddText(Look.Row, Look.Ink, () => Localization.DontAskMeAgain, shrinks: false);
         line.AddTouchArea();
@@ -39,7 +39,7 @@ public sealed class StreakWillBeLostPopupUiManager : AbstractUiWindow
         GameManager.StartNewGameDespiteStreakLoseApproved();
     }
 
-    public void ShouldAskBeforeStreakLostToggled() => Options.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
+    public void ShouldAskBeforeStreakLostToggled() => OptionsManager.ChangeOption(OptionType.STREAK_WILL_BE_LOST_WARNING);
 
     public void SetStreakWillBeLostWarningValue(bool shouldShowWarning) => dontAskMeAgain.SetQuietly(!shouldShowWarning);
 

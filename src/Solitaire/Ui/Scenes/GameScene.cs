@@ -30,6 +30,7 @@ public static class GameScene
 
         // Created first of all: it starts the game.
         managers.Add<GameManager>();
+        ServiceComponents.AddTo(managers);
         managers.Add<AudioManager>();
         managers.Add<Timer>();
         managers.Add<GameHelper>();

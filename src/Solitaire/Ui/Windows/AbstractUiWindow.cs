@@ -26,7 +26,13 @@ public abstract class AbstractUiWindow : Component
     /// <summary>Called at every opening, when the window is already visible.</summary>
     public virtual void Initialize(WindowType windowType) => this.windowType = windowType;
 
+    /// <summary>Made anew after the screen changed its shape, the window takes over what the player had begun.</summary>
+    public virtual void ContinueFrom(AbstractUiWindow before) { }
+
     public virtual void CloseSelf() => WindowManager.CloseWindow(windowType, mayResumeTime: true, shouldPlaySfx: true);
+
+    /// <summary>The manager is taking the window off the screen, whoever asked for it.</summary>
+    public virtual void OnClosing() { }
 
     public virtual void BackClicked() { }
 

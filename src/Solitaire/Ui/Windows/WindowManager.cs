@@ -52,7 +52,8 @@ public sealed class WindowManager : Component
         openWindows.RemoveAll(entry => entry.Window == window);
         openWindows.Add(new OpenWindowEntry(row, window));
         window.Initialize(newWindowType);
-        Singletons.Instance.GameManager?.WindowOpened(newWindowType);
+        Singletons.Instance.GameManager?.ShowOrHideAdsBanner();
+        Singletons.Instance.GameManager?.ScreenCounters.WindowOpened(newWindowType);
     }
 
     private static WindowUiData? FindRow(WindowType type) =>
@@ -90,12 +91,9 @@ public sealed class WindowManager : Component
             var (row, window) = openWindows[index];
             openWindows.RemoveAt(index);
             if (!isRebuilding) Afterimage.Leave(window.Node);
+            window.OnClosing();
             if (row.InstantiatedFromPrefab) window.Node.Destroy();
-            else
-            {
-                if (windowType == WindowType.END_GAME) window.CloseSelf();
-                window.Node.IsActive = false;
-            }
+            else window.Node.IsActive = false;
         }
         if (mayResumeTime && (openWindows.Count == 0 || Singletons.Instance.SolverManager?.IsSolverWindowOpen == true))
             Hub.ResumeGame();
@@ -123,19 +121,23 @@ public sealed class WindowManager : Component
     public void RebuildOpenWindows()
     {
         isRebuilding = true;
-        var types = CloseAll();
+        var before = CloseAll();
         SetOpenGameCanvas();
-        foreach (var type in types) OpenWindow(type, shouldPlaySfx: false);
+        foreach (var (row, window) in before)
+        {
+            OpenWindow(row.WindowType, shouldPlaySfx: false);
+            if (row.InstantiatedFromPrefab) openWindows[^1].Window.ContinueFrom(window);
+        }
         isRebuilding = false;
     }
 
     public void StartGameRequested() => CloseAll();
 
-    private List<WindowType> CloseAll()
+    private List<OpenWindowEntry> CloseAll()
     {
-        var types = openWindows.ConvertAll(entry => entry.Type);
+        var all = openWindows.ToList();
         while (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: false, shouldPlaySfx: false);
-        return types;
+        return all;
     }
 
     /// <summary>Windows that are made at every opening read the language then; only the lasting ones are told.</summary>

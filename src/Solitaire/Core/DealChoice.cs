@@ -1,7 +1,7 @@
 namespace Calyra.Solitaire;
 
-// Which deal number a game gets.
-public sealed partial class GameManager
+/// <summary>Which deal number a game gets, and whether it is an easy one.</summary>
+public sealed class DealChoice
 {
     private const int MostRedraws = 10;
 
@@ -59,5 +59,5 @@ public sealed partial class GameManager
             ? Constants.NUMBER_OF_DEFAULT_EASY_GAMES
             : Dictionaries.GamesDictionary[type].EasyIntroductionGamesSeeds.Count;
 
-    public bool ShouldSkipEasyGames() => !GameManagerSnapshotData.OnboardingSuggested;
+    public bool ShouldSkipEasyGames() => !Singletons.Instance.GameManager.GameManagerSnapshotData.OnboardingSuggested;
 }

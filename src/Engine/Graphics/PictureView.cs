@@ -1,0 +1,56 @@
+using SkiaSharp;
+
+namespace Calyra.Engine;
+
+/// <summary>
+/// What one image shows of its picture: pixels that fit exactly while it rests, and the last ones stretched while its size
+/// changes or the next ones are being drawn.
+/// </summary>
+internal sealed class PictureView
+{
+    private Raster? shown;
+    private Raster? ordered;
+
+    /// <param name="isWhole">All of the picture is needed, though its middle could be stretched.</param>
+    /// <param name="isMoving">Its place changed since it was drawn last; null when it never was.</param>
+    /// <returns>Null while there is nothing to show yet.</returns>
+    public Raster? Choose(SceneDrawer drawer, Picture picture, SKSize size, bool isWhole, bool? isMoving, out bool isExact)
+    {
+        var (horizontal, vertical) = drawer.Scales;
+        var wanted = Key(horizontal, vertical);
+        TakeOrdered();
+        if (shown is { IsDropped: true }) shown = null;
+        if (shown?.Fits(wanted) != true && !(isMoving == true && CanStretch(picture, wanted)))
+            Order(drawer, isMoving == false ? wanted : Key(drawer.PixelsPerUnit, drawer.PixelsPerUnit));
+
+        shown ??= drawer.Pictures.StandIn(picture, wanted.IsDark);
+        isExact = shown?.Fits(wanted) == true && !wanted.IsLimited;
+        if (shown is not null) drawer.Pictures.Use(shown);
+        if (!isExact && !wanted.IsLimited && ordered is null) drawer.DrawAgain();
+        return shown?.Image is null ? null : shown;
+
+        RasterKey Key(float horizontal, float vertical) => isWhole
+            ? RasterKey.Whole(picture, size, horizontal, vertical, drawer.World.IsDark)
+            : RasterKey.For(picture, size, horizontal, vertical, drawer.World.IsDark);
+    }
+
+    /// <summary>What stood there tiny before it grew has too few pixels to stretch.</summary>
+    private bool CanStretch(Picture picture, in RasterKey wanted) => shown is { Key: var present } && present.Picture == picture
+        && wanted.PixelWidth <= 2 * present.PixelWidth && wanted.PixelHeight <= 2 * present.PixelHeight;
+
+    /// <summary>One at a time: a window that grows step by step would ask for more than can be drawn.</summary>
+    private void Order(SceneDrawer drawer, in RasterKey next)
+    {
+        if (ordered is not { IsDropped: false } || ordered.Key.Picture != next.Picture) ordered = drawer.Pictures.Get(next);
+        drawer.Pictures.Use(ordered);
+        TakeOrdered();
+        if (ordered is not null) drawer.AwaitPictures();
+    }
+
+    private void TakeOrdered()
+    {
+        if (ordered is not { IsReady: true }) return;
+        shown = ordered;
+        ordered = null;
+    }
+}

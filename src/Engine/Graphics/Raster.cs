@@ -1,0 +1,144 @@
+using SkiaSharp;
+
+namespace Calyra.Engine;
+
+/// <summary>A picture in one size and mode: units for its lines and corners, pixels for its sharpness.</summary>
+internal readonly record struct RasterKey(Picture Picture, SKSize Size, int PixelWidth, int PixelHeight, bool IsDark)
+{
+    public const int MostPixels = 8192;
+
+    /// <summary>Only the <see cref="Picture.Core"/> of it: its middle is stretched to the size that is shown.</summary>
+    public bool IsCore { get; private init; }
+
+    /// <summary>All of the picture.</summary>
+    public static RasterKey Whole(Picture picture, SKSize size, float horizontalScale, float verticalScale, bool isDark) => new(picture, size,
+        Math.Clamp((int)MathF.Round(size.Width * horizontalScale), 1, MostPixels),
+        Math.Clamp((int)MathF.Round(size.Height * verticalScale), 1, MostPixels), isDark);
+
+    /// <summary>As much of the picture as has to be drawn.</summary>
+    public static RasterKey For(Picture picture, SKSize size, float horizontalScale, float verticalScale, bool isDark)
+    {
+        var core = picture.Core(size);
+        core = new SKSize(CoreLength(core.Width, size.Width, horizontalScale), CoreLength(core.Height, size.Height, verticalScale));
+        return Whole(picture, core, horizontalScale, verticalScale, isDark) with { IsCore = core != size };
+    }
+
+    /// <summary>Whole pixels, so that corners are as large as in a picture that isn't stretched, and some between them for the middle.</summary>
+    private static float CoreLength(float core, float whole, float scale)
+    {
+        const int middle = 4;
+        var pixels = MathF.Ceiling(core * scale) + middle;
+        return pixels < whole * scale ? pixels / scale : whole;
+    }
+
+    public float HorizontalScale => PixelWidth / Math.Max(1e-3f, Size.Width);
+    public float VerticalScale => PixelHeight / Math.Max(1e-3f, Size.Height);
+
+    /// <summary>So large that it is drawn smaller and stretched.</summary>
+    public bool IsLimited => PixelWidth == MostPixels || PixelHeight == MostPixels;
+}
+
+/// <summary>The pixels of a picture, with room around them for what reaches beyond its rectangle.</summary>
+internal sealed class Raster
+{
+    private readonly Lock access = new();
+    private SKImage? image;
+    private bool followsMode;
+
+    public Raster(in RasterKey key)
+    {
+        Key = key;
+        var reach = key.Picture.Overhang(key.Size);
+        MarginX = (int)MathF.Ceiling(reach * key.HorizontalScale);
+        MarginY = (int)MathF.Ceiling(reach * key.VerticalScale);
+    }
+
+    public RasterKey Key { get; }
+    public Task Drawing { get; private set; } = Task.CompletedTask;
+    public long LastUse { get; set; }
+    public bool IsDropped { get; private set; }
+
+    /// <summary>The room on every side, in pixels.</summary>
+    public int MarginX { get; }
+
+    /// <inheritdoc cref="MarginX"/>
+    public int MarginY { get; }
+
+    public int Width => Key.PixelWidth + 2 * MarginX;
+    public int Height => Key.PixelHeight + 2 * MarginY;
+    public long Bytes => 4L * Width * Height;
+
+    /// <summary>Null until it <see cref="IsReady"/>, and for a picture that failed.</summary>
+    public SKImage? Image => image;
+
+    public bool IsReady => Drawing.IsCompleted && !IsDropped;
+
+    /// <summary>These are the pixels that the key asks for, or the same ones made for the other mode.</summary>
+    public bool Fits(in RasterKey wanted) => Key == wanted || !followsMode && Key == wanted with { IsDark = Key.IsDark };
+
+    public void Draw()
+    {
+        SKImage? drawn = null;
+        try { followsMode = ColorMode.Draw(Key.IsDark, () => drawn = DrawPixels()); }
+        catch (Exception exception) { Log.Error($"The picture {Key.Picture} can't be drawn: {exception}"); }
+        lock (access)
+        {
+            if (IsDropped) drawn?.Dispose();
+            else image = drawn;
+        }
+    }
+
+    private SKImage DrawPixels()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Height,
+            SKImageInfo.PlatformColorType, Key.Picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        surface.Canvas.Translate(MarginX, MarginY);
+        surface.Canvas.Scale(Key.HorizontalScale, Key.VerticalScale);
+        Key.Picture.Draw(surface.Canvas, Key.Size);
+        return surface.Snapshot();
+    }
+
+    /// <param name="done">Called on the thread that drew it, when it is ready.</param>
+    public void DrawElsewhere(Action done)
+    {
+        Drawing = Task.Run(() =>
+        {
+            if (!IsDropped) Draw();
+        });
+        Drawing.ContinueWith(_ => done(), TaskContinuationOptions.ExecuteSynchronously);
+    }
+
+    public void Drop()
+    {
+        lock (access)
+        {
+            IsDropped = true;
+            image?.Dispose();
+        }
+    }
+
+    /// <summary>Draws it pixel for pixel, its middle as long as the place asks; <paramref name="place"/> is in pixels, without the room around it.</summary>
+    public void DrawAt(SKCanvas canvas, SKRect place, SKPaint? paint)
+    {
+        if (image is null) return;
+        if (Key.IsCore) DrawStretched(canvas, SKRect.Inflate(place, MarginX, MarginY), paint);
+        else canvas.DrawImage(image, place.Left - MarginX, place.Top - MarginY, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// <summary>Draws it into an area of the canvas' own units, whatever their size.</summary>
+    public void DrawInto(SKCanvas canvas, SKRect area, SKSamplingOptions sampling, SKPaint? paint)
+    {
+        if (image is null) return;
+        var (horizontal, vertical) = (Key.HorizontalScale, Key.VerticalScale);
+        if (Key.IsCore)
+        {
+            canvas.Translate(area.Left, area.Top);
+            canvas.Scale(1 / horizontal, 1 / vertical);
+            DrawStretched(canvas, SKRect.Inflate(SKRect.Create(area.Width * horizontal, area.Height * vertical), MarginX, MarginY), paint);
+        }
+        else canvas.DrawImage(image, SKRect.Inflate(area, MarginX / horizontal, MarginY / vertical), sampling, paint);
+    }
+
+    private void DrawStretched(SKCanvas canvas, SKRect place, SKPaint? paint) =>
+        canvas.DrawImageNinePatch(image, SKRectI.Create(Width / 2, Height / 2, 1, 1), place, SKFilterMode.Linear, paint);
+}

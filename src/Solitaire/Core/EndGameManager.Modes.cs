@@ -1,0 +1,25 @@
+namespace Calyra.Solitaire;
+
+// All that a mode has to do with the end of a game. Each has
+// - a line in RecordWinInModes or RecordLossInModes: counts, saves (the disk gets it with the rest), says what there is to see;
+// - a field for that in EndGameUiData;
+// - its way on in ContinueInMode, unless that is just a new game;
+// - what the player sees of it, an EndGameModeArea, named in that class.
+public sealed partial class EndGameManager
+{
+    private static void RecordWinInModes(EndGameUiData win, GameStartupData won, EndGameStatsData result)
+    {
+    }
+
+    private static void RecordLossInModes(GameStartupData lost, GameStartupData? next)
+    {
+    }
+
+    /// <summary>Where the player goes after the results of a game of a mode.</summary>
+    /// <returns>False when that is a new game of the same type.</returns>
+    public static bool ContinueInMode(GameStartupData ended) => ended.PlayMode switch
+    {
+        PlayMode.NUMBERED => Ui.OpenWindow(WindowType.NUMBERED_GAME_FROM_END_GAME),
+        _ => false,
+    };
+}

@@ -1,0 +1,14 @@
+namespace Calyra.Solitaire;
+
+// Theme items that the player wins.
+public sealed partial class GameManager
+{
+    public KivStoriesManager? KivStoriesManager { get; private set; }
+    public ThemesRewardsManager? ThemesRewardsManager { get; private set; }
+
+    /// <summary>Without journeys, and none after the last level.</summary>
+    public int NumberOfWinsForRewardsLevels => GameManagerData.GamesWinCountForRewards;
+
+    public int CurrentRewardNumber => ThemesRewardsManager?.CurrentRewardNumber ?? 0;
+    public int ThisSessionLatestClaimedRewardId => ThemesRewardsManager?.GetThisSessionLatestClaimedRewardId() ?? -1;
+}

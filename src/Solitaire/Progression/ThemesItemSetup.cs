@@ -1,8 +1,0 @@
-namespace Calyra.Solitaire;
-
-public enum ThemesItemType { BACKGROUND = 0, CARD_FRONT = 1, CARD_BACK = 2 }
-
-public enum ThemesItemMode { FREE = 0, REWARD = 1 }
-
-/// <summary>A card front, card back or background that the player can have.</summary>
-public sealed record ThemesItemSetup(int ItemId, ThemesItemType ItemType, ThemesItemMode ItemMode, bool IsDarkMode);

@@ -1,0 +1,34 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The third parties that the program reports to. None of them runs on a desktop: files beside the preferences stand in
+/// for them, and tests set what they answer.
+/// </summary>
+public sealed class OutsideServices
+{
+    private readonly Outbox[] outboxes;
+
+    public OutsideServices(Store store)
+    {
+        outboxes = [New("analytics"), New("crash"), New("attribution"), New("social")];
+        Analytics = new LocalAnalytics(outboxes[0]);
+        CrashReporter = new LocalCrashReporter(outboxes[1]);
+        Attribution = new LocalAttribution(outboxes[2]);
+        SocialNetwork = new LocalSocialNetwork(outboxes[3]);
+
+        Outbox New(string name) => new(store.Folder, name);
+    }
+
+    public LocalAnalytics Analytics { get; }
+    public LocalCrashReporter CrashReporter { get; }
+    public LocalAttribution Attribution { get; }
+    public LocalSocialNetwork SocialNetwork { get; }
+    public LocalConsentForm ConsentForm { get; } = new();
+    public LocalRemoteValues RemoteValues { get; } = new();
+    public LocalReminder Reminder { get; } = new();
+
+    /// <summary>For the end of the program.</summary>
+    public void Finish() => Array.ForEach(outboxes, outbox => outbox.Finish());
+}

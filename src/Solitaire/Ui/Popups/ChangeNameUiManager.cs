@@ -1,0 +1,81 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Where players choose the name that others see on the leaderboards. After a win the results wait for it.</summary>
+public sealed class ChangeNameUiManager : AbstractUiWindow
+{
+    private const int MostCharacters = 25, FewestCharacters = 3, FewestEasternCharacters = 2;
+    private const float FadeSeconds = 1;
+
+    private TextField playerNameInputField = null!;
+    private Text refusal = null!;
+
+    private static GameManager GameManager => Singletons.Instance.GameManager;
+
+    private bool IsAfterEndGame => windowType == WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME;
+
+    protected override void Build()
+    {
+        var popup = Popup.On(Node, Kiv.Happy);
+        popup.Question(() => Localization.EnterNewName);
+        playerNameInputField = TextField.On(popup.Content, GameManager.GameManagerData.PlayerName, UpdateClicked);
+        playerNameInputField.Input.OnChanged = _ => Refuse("");
+        refusal = popup.Content.AddParagraph(Look.Note, Look.Danger, () => "", TextAlignment.Center);
+        Refuse("");
+        popup.Answers(() => Localization.Close, CloseSelf, () => Localization.Update, UpdateClicked);
+    }
+
+    public override void ChangeLanguage() { }
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        if (IsAfterEndGame) Run(CalyraCommon.FadeCanvasGroup(Node.Add<CanvasGroup>(), FadeSeconds, 0, 1, 0));
+        GameManager.SaveGameManagerAndSnapshotData(true);
+    }
+
+    public override void ContinueFrom(AbstractUiWindow before) =>
+        playerNameInputField.Input.Value = ((ChangeNameUiManager)before).playerNameInputField.Input.Value;
+
+    public void UpdateClicked()
+    {
+        var name = playerNameInputField.Input.Value;
+        if (WhyRefused(name, Localization) is { } reason)
+        {
+            Refuse(reason);
+            return;
+        }
+        if (IsAfterEndGame) GameManager.PlayerNameChangedFromEndGameSuggestion(name);
+        else GameManager.SetPlayerNameFromOptions(name);
+        CloseSelf();
+    }
+
+    private void Refuse(string reason)
+    {
+        refusal.Node.Get<Wording>()!.Say(() => reason);
+        refusal.Node.IsActive = reason.Length > 0;
+    }
+
+    /// <returns>Null for a name that others may see.</returns>
+    public static string? WhyRefused(string name, BaseLocalization texts)
+    {
+        // A word in these scripts can be as short as two characters.
+        var isEasternName = new[] { Language.CHINESE, Language.JAPANESE, Language.KOREAN }.Any(language => texts.DefaultPlayerNameForLanguage(language) == name);
+        var fewest = texts.EasternLanguage || isEasternName ? FewestEasternCharacters : FewestCharacters;
+        if (name.Length > MostCharacters) return texts.TheNameIsTooLongText(MostCharacters);
+        if (name.Count(character => character != ' ') < fewest) return texts.TheNameIsTooShortText(fewest);
+        return name.FirstOrDefault(Constants.PLAYER_NAME_FORBIDDEN_CHARACTERS.Contains) is var forbidden and not '\0'
+            ? texts.IsNotAllowedInTheNameText(forbidden)
+            : null;
+    }
+
+    /// <summary>A won challenge always comes to its results.</summary>
+    public override void CloseSelf()
+    {
+        if (IsAfterEndGame) GameManager.StartGameWonSequence();
+        base.CloseSelf();
+    }
+
+    public override void BackClicked() => CloseSelf();
+}

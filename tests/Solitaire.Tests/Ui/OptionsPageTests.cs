@@ -1,0 +1,105 @@
+using Calyra.Engine;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+public sealed class OptionsPageTests : IDisposable
+{
+    private Stage stage = new();
+
+    private static WindowManager Windows => Singletons.Instance.WindowManager;
+    private static OptionsManager Options => Singletons.Instance.OptionsManager;
+
+    private Node Open(WindowType window)
+    {
+        Windows.OpenWindow(window, shouldPlaySfx: false);
+        stage.Host.Seconds(0.5f);
+        return stage.Host.World.Root.FindAll<AbstractUiWindow>(includeInactive: false).Last().Node;
+    }
+
+    private Switch SwitchOf(string name) => stage.Host.World.Root.FindAll<Row>(includeInactive: false).Single(row => row.Name.Content == name).Node.FindAll<Switch>().Single();
+
+    private void Press(string name)
+    {
+        SwitchOf(name).Tap();
+        stage.Host.Seconds(0.5f);
+    }
+
+    [Theory]
+    [InlineData(ApplicationType.ANDROID_COLLECTION, 43, "Spider,Freecell,Forty Thieves,Vegas Solitaire")]
+    [InlineData(ApplicationType.ANDROID_SPIDER, 32, "Game")]
+    [InlineData(ApplicationType.ANDROID_FREECELL, 34, "Game")]
+    [InlineData(ApplicationType.ANDROID_SOLITAIRE, 34, "Vegas Solitaire")]
+    public void EachEditionHasTheOptionsOfItsGames(ApplicationType edition, int lines, string own)
+    {
+        stage.Dispose();
+        Settings.Current = new Settings { Edition = edition };
+        stage = new Stage();
+        var page = Open(WindowType.OPTIONS);
+        // Beside the lists stand their headings and the version.
+        var besideRows = page.FindAll<Text>().Where(text => text.Node.Parent!.Find("Rows") is not null).Select(text => text.Content).ToList();
+        Assert.Equal(lines, page.FindAll<Row>().Count() + besideRows.Count);
+        Assert.All(own.Split(','), name => Assert.Contains(name, besideRows));
+    }
+
+    [Fact]
+    public void SwitchesShowWhatIsStoredWhoeverChangedIt()
+    {
+        Open(WindowType.OPTIONS);
+        Press("Left Handed");
+        Assert.False(Options.IsRightHanded);
+        Assert.True(SwitchOf("Left Handed").IsOn);
+        Options.ChangeOption(OptionType.RIGHT_HANDED);
+        Assert.False(SwitchOf("Left Handed").IsOn);
+
+        Press("Vegas Cumulative Score");
+        Assert.True(Options.IsVegasCumulative && SwitchOf("Vegas Cumulative Score").IsOn);
+        stage.Tap("Yes");
+        Assert.False(Options.IsVegasCumulative || SwitchOf("Vegas Cumulative Score").IsOn);
+        Press("Vegas Cumulative Score");
+        Assert.True(Options.IsVegasCumulative && Windows.GetTopWindow() == WindowType.OPTIONS);
+    }
+
+    [Theory]
+    [InlineData(Language.ENGLISH, "ab", false)]
+    [InlineData(Language.ENGLISH, "a b", false)]
+    [InlineData(Language.ENGLISH, "   ", false)]
+    [InlineData(Language.ENGLISH, "abc", true)]
+    [InlineData(Language.ENGLISH, "匿名", true)]
+    [InlineData(Language.ENGLISH, "a/bc", false)]
+    [InlineData(Language.ENGLISH, "abcdefghijklmnopqrstuvwxyz", false)]
+    public void NamesThatOthersCanReadPass(Language language, string name, bool passes) =>
+        Assert.Equal(passes, ChangeNameUiManager.WhyRefused(name, BaseLocalization.Create(language, null)) is null);
+
+    [Theory]
+    [InlineData(" 7 ", 7)]
+    [InlineData("+7", 7)]
+    [InlineData("10000000", 10_000_000)]
+    [InlineData("0", null)]
+    [InlineData("10000001", null)]
+    [InlineData("12a", null)]
+    [InlineData("", null)]
+    public void ANumberDealsItsGame(string typed, int? dealt)
+    {
+        Open(WindowType.NUMBERED_GAME_FROM_OPTIONS).FindAll<TextInput>().Single().Value = typed;
+        stage.Tap("Play");
+        if (dealt is null) Assert.Equal(WindowType.INVALID_NUMBERED_GAME, Windows.GetTopWindow());
+        else Assert.Equal(dealt, Singletons.Instance.GameManager.CurrentGameData!.SeedNumber);
+    }
+
+    [Fact]
+    public void WhatWasTypedSurvivesANewShapeOfTheWindow()
+    {
+        Open(WindowType.CHANGE_PLAYER_NAME_FROM_OPTION).FindAll<TextInput>().Single().Value = "Kivi";
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(2);
+        stage.Tap("Update");
+        Assert.Equal("Kivi", Singletons.Instance.GameManager.GameManagerData.PlayerName);
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Settings.Current = null;
+    }
+}
