@@ -78,7 +78,7 @@ public abstract partial class BaseGameController
             <= FreecellMovingCardsAmountLimit(emptyPiles, Cells.Count(cell => cell.IsEmpty));
     }
 
-    /// <summary>Each empty pile doubles it. A pile that will be filled counts less than none: it halves it.</summary>
+    /// <summary>Each empty pile doubles it, and one too few halves it: hints ask what will be left when a pile is filled.</summary>
     public static int FreecellMovingCardsAmountLimit(int numEmptyPiles, int numEmptyCells) => (int)MathF.ScaleB(numEmptyCells + 1, numEmptyPiles);
 
     public bool CanMoveCardOverAnotherInNonEmptyPile(Card topPileCard, Card newCard) =>

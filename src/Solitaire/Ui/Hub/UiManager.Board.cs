@@ -70,7 +70,9 @@ public sealed partial class UiManager
         return view;
     }
 
-    public ICardView CreateCardCopyForHint(ICardView card)
+    ICardView IUiManager.CreateCardCopyForHint(ICardView card) => CreateCardCopyForHint(card);
+
+    public CardUIConnector CreateCardCopyForHint(ICardView card)
     {
         var copy = Place<CardUIConnector>("Hint");
         copy.Node.MoveToBack();
