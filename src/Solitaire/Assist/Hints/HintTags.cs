@@ -56,7 +56,7 @@ public sealed partial class HintTags
         if (WillHintCompleteFullSuitStreakInPile()) tags.Add(WILL_COMPLETE_FULL_SUIT_STREAK_IN_PILE);
         if (board.IsSpiderOfSeveralSuits && WillHintCompleteFullSuitStreakInPileAfterTwoMoves())
             tags.Add(WILL_COMPLETE_FULL_SUIT_STREAK_IN_PILE_IN_THE_NEXT_MOVE);
-        if (board.IsPyramid) AddOfPyramid(earlierHints);
+        if (board.Type.IsPyramid()) AddOfPyramid(earlierHints);
         if (board.IsFreecell && origin is Cell) AddOfLeavingCell();
     }
 

@@ -34,7 +34,6 @@ public sealed class HintedBoard
     public bool IsKlondike => Type is KLONDIKE_1_CARD or KLONDIKE_3_CARDS or DOUBLE_KLONDIKE_1_CARD or DOUBLE_KLONDIKE_3_CARDS;
     public bool IsKlondikeOrVegas => IsKlondike || Type.IsVegas();
     public bool IsFreecell => Type is CLASSIC_FREECELL or MEDIUM_FREECELL or EASY_FREECELL;
-    public bool IsPyramid => Type is CLASSIC_PYRAMID or MEDIUM_PYRAMID or EASY_PYRAMID;
     public bool IsSpiderOfSeveralSuits => Type is SPIDER_SUIT2 or SPIDER_SUIT4;
 
     public bool CanLieOn(Card below, Card card) => Game.CanMoveCardOverAnotherInNonEmptyPile(below, card);
