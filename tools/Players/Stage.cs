@@ -134,10 +134,11 @@ public sealed class Stage : IDisposable
         Host.Seconds(1);
     }
 
-    /// <summary>Taps the uppermost text that says this, and waits for what follows.</summary>
+    /// <summary>Taps the uppermost text that says this, or else the button of that name, and waits for what follows.</summary>
     public void Tap(string words)
     {
-        Host.Tap(Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == words).Node);
+        Host.Tap(Host.World.Root.FindAll<Text>(includeInactive: false).LastOrDefault(text => text.Content == words)?.Node
+            ?? Host.World.Root.FindAll<Button>(includeInactive: false).Last(button => button.Node.Name == words).Node);
         Host.Seconds(1);
     }
 

@@ -13,7 +13,7 @@ public sealed class ShotCommand : ICommand
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win] [--hint SECONDS] [--hold] [--window W] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win [PICTURE]] [--hint SECONDS] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -53,13 +53,18 @@ public sealed class ShotCommand : ICommand
         if (options.Has("dark")) settings.ChangeOption(OptionType.DARK_MODE);
         foreach (var (name, option) in ThemeItems)
             if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
+        if (options.Has("wins")) ReachRewards(options.Get("wins", 0), options.Has("claimed"));
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {
             settings.ChangeLanguageOption(options.Get("language", Language.ENGLISH));
             Singletons.Instance.UiHub.SetLanguage();
         }
-        if (options.Has("win")) stage.Win();
+        if (options.Has("win"))
+        {
+            if (Enum.TryParse<EndGameAnimationName>(options.Get("win", ""), out var picture)) LetCardsFlyAlong(picture);
+            stage.Win();
+        }
         else stage.Deal(type, options.Get("deal", 1));
         stage.Host.Seconds(options.Get("time", 2f));
         var random = new Random(1);
@@ -73,6 +78,8 @@ public sealed class ShotCommand : ICommand
             Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
             stage.Host.Seconds(1);
         }
+        if (options.Has("tap"))
+            foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
         if (options.Has("hint"))
         {
             Singletons.Instance.UiHub.HintClicked();
@@ -80,6 +87,20 @@ public sealed class ShotCommand : ICommand
         }
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
+    }
+
+    /// <summary>The flight avoids the pictures that were shown last: here all others.</summary>
+    private static void LetCardsFlyAlong(EndGameAnimationName picture)
+    {
+        foreach (var other in Enum.GetValues<EndGameAnimationName>())
+            if (other != picture) Singletons.Instance.UiHub.ShownEndGameAnimations.Enqueue(other);
+    }
+
+    private static void ReachRewards(int wins, bool areClaimed)
+    {
+        var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
+        rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
+        if (areClaimed) rewards.Debug_ClaimAllUnlockedRewards();
     }
 
     private static byte[] DrawAllGames(CommandOptions options)

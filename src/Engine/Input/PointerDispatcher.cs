@@ -158,13 +158,7 @@ public sealed class PointerDispatcher(World world)
     private static T? Control<T>(Node? node) where T : class
     {
         var handler = Handler<T>(node);
-        for (var above = (handler as Component)?.Node; above is not null; above = above.Parent)
-        {
-            if (above.Get<CanvasGroup>() is not { IsEnabled: true } group) continue;
-            if (!group.Interactable) return null;
-            if (group.IgnoresParents) break;
-        }
-        return handler;
+        return handler is Component { Node: var owner } && CanvasGroup.Locks(owner) ? null : handler;
     }
 
     private static IDragHandler? DragHandler(Node? node, Vector2 direction)

@@ -26,4 +26,16 @@ public sealed class CanvasGroup : Component
 
     /// <summary>Half faded, its parts still hide each other. Takes more time to draw: for what fades now and then.</summary>
     public bool FadesAsOne { get; set; }
+
+    /// <summary>Whether a group around the node keeps its controls from doing anything.</summary>
+    public static bool Locks(Node node)
+    {
+        for (var above = node; above is not null; above = above.Parent)
+        {
+            if (above.Get<CanvasGroup>() is not { IsEnabled: true } group) continue;
+            if (!group.Interactable) return true;
+            if (group.IgnoresParents) return false;
+        }
+        return false;
+    }
 }

@@ -106,7 +106,14 @@ public static class RecordJson
 
     private sealed class TextShape : Shape
     {
-        public override void Write(Utf8JsonWriter json, object? value) => json.WriteStringValue((string?)value ?? "");
+        public override void Write(Utf8JsonWriter json, object? value)
+        {
+            var text = (string?)value ?? "";
+
+            // Records within records are long texts full of quotes, which the writer escapes one by one.
+            if (text.AsSpan().ContainsAnyExceptInRange(' ', '~')) json.WriteStringValue(text);
+            else json.WriteRawValue($"\"{text.Replace(@"\", @"\\").Replace("\"", "\\\"")}\"", skipInputValidation: true);
+        }
 
         public override object? Read(ref Utf8JsonReader json) =>
             json.TokenType == JsonTokenType.String ? json.GetString() : Skip(ref json);

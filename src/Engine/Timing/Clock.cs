@@ -6,7 +6,10 @@ namespace Calyra.Engine;
 public abstract class Clock
 {
     public abstract DateTime UtcNow { get; }
-    public abstract DateTime Now { get; }
+    public DateTime Now => ToLocal(UtcNow);
+
+    /// <summary>What clocks on the wall show at that instant: in winter another distance from UTC than in summer.</summary>
+    public abstract DateTime ToLocal(DateTime utc);
 
     /// <summary>Seconds on a stopwatch that never jumps.</summary>
     public abstract double Elapsed { get; }
@@ -17,7 +20,7 @@ public sealed class SystemClock : Clock
     private readonly Stopwatch stopwatch = Stopwatch.StartNew();
 
     public override DateTime UtcNow => DateTime.UtcNow;
-    public override DateTime Now => DateTime.Now;
+    public override DateTime ToLocal(DateTime utc) => DateTime.SpecifyKind(utc, DateTimeKind.Utc).ToLocalTime();
     public override double Elapsed => stopwatch.Elapsed.TotalSeconds;
 }
 
@@ -27,9 +30,9 @@ public sealed class ManualClock : Clock
     private DateTime start = new(2026, 6, 19, 12, 0, 0, DateTimeKind.Utc);
     private double elapsed;
 
-    public TimeSpan ZoneOffset { get; set; }
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
     public override DateTime UtcNow => start.AddSeconds(elapsed);
-    public override DateTime Now => DateTime.SpecifyKind(UtcNow + ZoneOffset, DateTimeKind.Local);
+    public override DateTime ToLocal(DateTime utc) => DateTime.SpecifyKind(utc + Zone.GetUtcOffset(DateTime.SpecifyKind(utc, DateTimeKind.Utc)), DateTimeKind.Local);
     public override double Elapsed => elapsed;
 
     public void Advance(double seconds) => elapsed += seconds;

@@ -108,6 +108,7 @@ public sealed partial class GameManager
     {
         try
         {
+            if (CurrentGameData!.SaveSlot is not null && !saved.HoldsItsDeck()) throw new InvalidDataException("the saved cards aren't those of the game");
             Game!.Load(saved);
             return true;
         }

@@ -91,12 +91,16 @@ public sealed partial class GameManager
     /// <summary>Against power cuts and crashes, which announce nothing: saves soon after each move.</summary>
     private IEnumerator<Wait?> KeepGameSafe()
     {
-        (BaseGameController? Game, int Moves) saved = default;
+        (BaseGameController? Game, int Moves, int CardsDone) saved = default;
         while (true)
         {
             yield return Wait.Seconds(SecondsBetweenLooks);
-            if (Game is not { GameState: SolitaireGameState.DURING_GAME } game || saved == (game, game.InGameStats.Moves)) continue;
-            saved = (game, game.InGameStats.Moves);
+            if (Game is not { GameState: SolitaireGameState.DURING_GAME } game) continue;
+
+            // Not every pair that leaves counts as a move.
+            var present = (game, game.InGameStats.Moves, game.HowManyCardsInFoundations());
+            if (saved == present) continue;
+            saved = present;
             SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE);
             World!.Store.Flush();
         }

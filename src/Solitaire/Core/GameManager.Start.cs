@@ -60,8 +60,8 @@ public sealed partial class GameManager
         Run(ExpiredAdsMonitor());
     }
 
-    // An install may know a type that this edition doesn't offer.
-    private SolitaireType FirstGameType =>
+    /// <summary>What was played last. An install may know a type that this edition doesn't offer.</summary>
+    public SolitaireType FirstGameType =>
         AppParams.AllGames.Contains(GameManagerData.NextGameType) ? GameManagerData.NextGameType : AppParams.DefaultGame;
 
     /// <summary>The player has chosen the cards to begin with.</summary>

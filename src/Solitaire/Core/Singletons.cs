@@ -13,7 +13,9 @@ public sealed class Singletons
     // One line a slot, in alphabetical order. An unfilled slot is null.
     public FirebaseAnalyticsManager? AnalyticsManager { get; set; }
     public AudioManager? AudioManager { get; set; }
+    public EndGameThemesLevelUnlockedPopupUiManager? EndGameLevelUnlockedPopupUiManager { get; set; }
     public EndGameManager? EndGameManager { get; set; }
+    public EndGameUIManager? EndGameUIManager { get; set; }
     public FacebookManager? FacebookManager { get; set; }
     public BaseGameController? Game { get; set; }
     public GameCanvasUIManager? GameCanvasUIManager { get; set; }
@@ -39,6 +41,7 @@ public sealed class Singletons
     public StatisticsManager StatisticsManager { get; set; } = null!;
     public TargetEventsSender? TargetEventsSender { get; set; }
     public TargetManager? TargetManager { get; set; }
+    public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
 
     /// <summary>The UI hub as the game asks for it. A game also runs without a screen, so use this one outside `Ui` and the views.</summary>

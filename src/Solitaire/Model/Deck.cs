@@ -9,7 +9,6 @@ public sealed class Deck
     private static readonly Suit[] SuitsInBuildOrder = Enum.GetValues<Suit>();
 
     private readonly List<Card> cards = [];
-    private int cardsNumerator;
     private int currentSeed;
 
     /// <param name="rules">What the deck is made of.</param>
@@ -19,11 +18,7 @@ public sealed class Deck
     public Deck(DeckRules rules, int currentSeed, bool isSpecialHighestRank = false, Rank? highestRank = null)
     {
         this.currentSeed = currentSeed;
-        var topRank = isSpecialHighestRank && highestRank is { } special ? special
-            : rules.RankTenCap ? Rank.TEN
-            : Rank.KING;
-
-        var built = Build(rules, topRank);
+        List<Card> built = [.. BuildOrder(rules, isSpecialHighestRank ? highestRank : null).Select((card, id) => new Card(id, card.Suit, card.Rank))];
         RotateGroupsOfFour(built);
         Shuffle(built);
     }
@@ -56,33 +51,19 @@ public sealed class Deck
         return cards;
     }
 
-    private List<Card> Build(DeckRules rules, Rank topRank)
+    /// <summary>What a deck is made of, in the order of the cards' ids.</summary>
+    public static IEnumerable<(Suit Suit, Rank Rank)> BuildOrder(DeckRules rules, Rank? specialHighestRank = null)
     {
-        var built = new List<Card>(rules.NumberOfCardsInDeck);
-        switch (rules.DeckShuffleType)
+        var packs = Enumerable.Range(0, rules.PacksAmount);
+        var ranks = Enumerable.Range(0, (int)(specialHighestRank ?? (rules.RankTenCap ? Rank.TEN : Rank.KING)) + 1).Select(rank => (Rank)rank).ToList();
+        return rules.DeckShuffleType switch
         {
-            case DeckShuffleType.CLASSIC_FREECELL:
-                for (var pack = 0; pack < rules.PacksAmount; pack++)
-                    for (var rank = Rank.ACE; rank <= Rank.KING; rank++)
-                        foreach (var suit in SuitsInBuildOrder) AddCard(suit, rank);
-                break;
-            case DeckShuffleType.SPIDER_SUIT2:
-                for (var pack = 0; pack < rules.PacksAmount; pack++) AddSuit(Suit.HEART);
-                for (var pack = 0; pack < rules.PacksAmount; pack++) AddSuit(Suit.SPADE);
-                break;
-            default:
-                for (var pack = 0; pack < rules.PacksAmount; pack++)
-                    foreach (var suit in SuitsInBuildOrder.Where(rules.IsWith)) AddSuit(suit);
-                break;
-        }
-        return built;
+            DeckShuffleType.CLASSIC_FREECELL => packs.SelectMany(pack => Enum.GetValues<Rank>().SelectMany(rank => SuitsInBuildOrder.Select(suit => (suit, rank)))),
+            DeckShuffleType.SPIDER_SUIT2 => packs.SelectMany(pack => Whole(Suit.HEART)).Concat(packs.SelectMany(pack => Whole(Suit.SPADE))),
+            _ => packs.SelectMany(pack => SuitsInBuildOrder.Where(rules.IsWith).SelectMany(Whole)),
+        };
 
-        void AddSuit(Suit suit)
-        {
-            for (var rank = Rank.ACE; rank <= topRank; rank++) AddCard(suit, rank);
-        }
-
-        void AddCard(Suit suit, Rank rank) => built.Add(new Card(cardsNumerator++, suit, rank));
+        IEnumerable<(Suit, Rank)> Whole(Suit suit) => ranks.Select(rank => (suit, rank));
     }
 
     private static void RotateGroupsOfFour(List<Card> cards)

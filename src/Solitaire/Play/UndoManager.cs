@@ -51,7 +51,7 @@ public sealed class UndoManager(BaseGameController game)
 
         var first = action[^1];
         if (first.WasStockRedealed) game.InGameStats.RecordUndoForStockRedeal();
-        game.InGameStats.LimitScore(first.ScoreBefore);
+        game.InGameStats.LimitScoreAfterUndo(first.ScoreBefore);
         if (first.WasStockRedealed || first.OriginContainer is Waste) ui.SetStockImageAndNumberOfStockRedeals(false);
     }
 
@@ -69,11 +69,16 @@ public sealed class UndoManager(BaseGameController game)
         || (step.OriginContainer == other.OriginContainer
             && step.ScoreableActions != ScoreableAction.FLIP && other.ScoreableActions != ScoreableAction.FLIP);
 
-    public SavedUndos ToSaveFormat() => new() { savedUndos = [.. UndoRecords.Reverse().Select(record => record.ToSaveFormat())] };
+    /// <summary>The text of <see cref="SavedUndos"/>.</summary>
+    public string ToSavedText() => $$"""{"{{nameof(SavedUndos.savedUndos)}}":[{{string.Join(',', UndoRecords.Reverse().Select(record => record.SavedText))}}]}""";
 
     public void PopulateFromLoad(SavedUndos savedData, IReadOnlyDictionary<int, Card> loadedCards)
     {
-        foreach (var saved in savedData.savedUndos) UndoRecords.Push(new UndoRecord(saved, game, loadedCards));
+        // Nothing can be taken back beyond a damaged step.
+        var steps = savedData.savedUndos;
+        var first = steps.FindLastIndex(step => !loadedCards.ContainsKey(step.cardId)) + 1;
+        if (first > 0) first = steps.FindIndex(first, step => step.numerator == 0) is >= 0 and var start ? start : steps.Count;
+        foreach (var saved in steps.Skip(first)) UndoRecords.Push(new UndoRecord(saved, game, loadedCards));
     }
 
     private void ReturnCards(List<UndoRecord> steps, bool countAsMove)

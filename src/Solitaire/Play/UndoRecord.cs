@@ -1,7 +1,11 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
 {
+    private string? savedText;
+
     public UndoRecord(BaseSolitaireObject originContainer, Card card, bool? wasPreviousCardFacingFront, bool wasStockRedealed,
         bool isNewSequence, ScoreableAction? scoreableActions, BaseSolitaireObject destinationContainer, List<Card> cardsMoved)
         : base(originContainer, card, wasPreviousCardFacingFront, wasStockRedealed, isNewSequence, scoreableActions,
@@ -9,7 +13,7 @@ public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
 
     public UndoRecord(SavedUndo saved, BaseGameController game, IReadOnlyDictionary<int, Card> loadedCards)
     {
-        Card = loadedCards.TryGetValue(saved.cardId, out var card) ? card : loadedCards.Values.First();
+        Card = loadedCards[saved.cardId];
         OriginContainer = game.GetCardContainerObject(saved.container, saved.containerId)
             ?? throw new InvalidDataException($"An undo step names a missing container: {saved.container} {saved.containerId}");
         DestinationContainer = game.GetCardContainerObject(saved.destContainer, saved.destContainerId);
@@ -24,7 +28,10 @@ public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
     /// <summary>The score that an action found. Unlimited in the steps that follow within the action.</summary>
     public int ScoreBefore { get; init; } = int.MaxValue;
 
-    public SavedUndo ToSaveFormat() => new()
+    /// <summary>As a save holds it. A step never changes, and long games are saved after every move.</summary>
+    public string SavedText => savedText ??= RecordJson.Write(ToSaveFormat());
+
+    private SavedUndo ToSaveFormat() => new()
     {
         cardId = Card.Id,
         container = OriginContainer.ContainerType,

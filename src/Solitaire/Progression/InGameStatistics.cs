@@ -50,12 +50,12 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
 
     /// <summary>
     /// A penalty that found too few points took only those, but undo gives the whole of it back: without this limit
-    /// an action taken back again and again would earn points.
+    /// an action taken back again and again would earn points. The undo itself always has its price.
     /// </summary>
-    public void LimitScore(int scoreBeforeAction)
+    public void LimitScoreAfterUndo(int scoreBeforeAction)
     {
-        if (Score <= scoreBeforeAction) return;
-        Score = scoreBeforeAction;
+        Score = Math.Min(Score, scoreBeforeAction + gameScoreRules.ScoreForUndo);
+        NullifyNegativeScoreIfNeeded();
         RefreshMovesAndScore();
     }
 

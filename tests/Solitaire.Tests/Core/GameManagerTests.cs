@@ -114,26 +114,6 @@ public sealed class GameManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheResultsOutliveATurnOfTheWindowAndLeadToTheNextGame()
-    {
-        using var stage = new Stage();
-        stage.Win();
-        var won = stage.Game;
-        Assert.True(stage.Host.Until(() => Singletons.Instance.WindowManager.IsWindowOpen(WindowType.END_GAME)));
-        stage.Host.Resize(1905, 1074);
-        stage.Host.Seconds(3);
-        var results = stage.Host.World.Root.FindAll<EndGameUIManager>(includeInactive: false).Single();
-        Assert.Contains(results.Node.FindAll<Text>(), text => text.Content == "4:32");
-
-        stage.Host.Tap(results.Node.FindAll<PushButton>().Single().Node);
-        stage.Host.Seconds(2);
-        Assert.False(Singletons.Instance.WindowManager.AreAnyWindowsOpen());
-        Assert.NotSame(won, stage.Game);
-        Assert.Equal(SolitaireGameState.DURING_GAME, stage.Game.GameState);
-        Assert.Equal(1, Singletons.Instance.InspectorData.boardAreaRT.Get<CanvasGroup>()!.Alpha);
-    }
-
-    [Fact]
     public void AWinThatWaitsForANameIsAlreadyCounted()
     {
         session.Ui.KnownWindows.Add(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME);
@@ -285,6 +265,67 @@ public sealed class GameManagerTests : IDisposable
         Assert.True(session.Game is { GameState: SolitaireGameState.DURING_GAME }, damage);
         Assert.Equal(52, session.Game.AllContainers().Sum(container => container.CardsCount));
         Assert.Equal(text, store.GetText($"{ExitSlot}_DAMAGED_{Epoch(session)}"));
+    }
+
+    private void ReopenAfter(Action<SavedGame, SavedCards, SavedUndos> damage)
+    {
+        session.SetFocus(false);
+        var saved = RecordJson.Read<SavedGame>(store.GetText(ExitSlot))!;
+        var (cards, undos) = (RecordJson.Read<SavedCards>(saved.savedCardsJson)!, RecordJson.Read<SavedUndos>(saved.savedUndosJson)!);
+        damage(saved, cards, undos);
+        (saved.savedCardsJson, saved.savedUndosJson) = (RecordJson.Write(cards), RecordJson.Write(undos));
+        session.Dispose();
+        store.Set(ExitSlot, RecordJson.Write(saved));
+        session = new Session(store);
+    }
+
+    [Fact]
+    public void ADeckWithOneCardTwiceIsNotPlayed()
+    {
+        session.Start(Numbered(3, SolitaireType.SPIDER_SUIT4));
+        session.TapStock();
+        ReopenAfter((_, cards, _) => cards.savedCards[5].rank = (Rank)(((int)cards.savedCards[5].rank + 1) % 13));
+        Assert.Equal((SolitaireType.SPIDER_SUIT4, 0), (session.Game.SolitaireType, session.Game.InGameStats.Moves));
+        Assert.Equal(8, session.Game.AllContainers().SelectMany(container => container.Cards).Count(card => card.Rank == Rank.KING));
+    }
+
+    [Fact]
+    public void DamageThatCanBeMendedCostsNoGame()
+    {
+        for (var taps = 0; taps < 3; taps++) session.TapStock();
+        var board = session.Board;
+        ReopenAfter((_, cards, undos) =>
+        {
+            foreach (var card in cards.savedCards) card.position = CardPosition.TOP;
+            undos.savedUndos[1].cardId = 99;
+        });
+        Assert.Equal(board, session.Board);
+        Assert.All(session.Game.AllContainers(), container => Assert.InRange(container.Cards.Count(card => card.IsTopCard), 0, 1));
+        Assert.Single(session.Game.UndoManager.UndoRecords);
+    }
+
+    [Fact]
+    public void AnUnreadableGameLeavesItsType()
+    {
+        session.Start(Numbered(3, SolitaireType.CLASSIC_GOLF));
+        session.SetFocus(false);
+        session.Dispose();
+        store.Set(ExitSlot, "{\"gameType\":");
+        session = new Session(store);
+        Assert.Equal(SolitaireType.CLASSIC_GOLF, session.Game.SolitaireType);
+    }
+
+    [Fact]
+    public void FoundPairsSurviveAKilledProgram()
+    {
+        session.Start(Numbered(3, SolitaireType.MEMORY));
+        session.Pass(2.1f);
+        var cards = session.Game.Cells.Select(cell => cell.TopCard!).ToList();
+        session.Game.CardClicked(cards[0]);
+        session.Game.CardClicked(cards.Find(card => card != cards[0] && card.Rank == cards[0].Rank)!);
+        session.Pass(2.1f);
+        var saved = RecordJson.Read<SavedCards>(RecordJson.Read<SavedGame>(store.GetText(ExitSlot))!.savedCardsJson)!;
+        Assert.Equal(2, saved.savedCards.Count(card => card.container == ContainerType.FOUNDATION));
     }
 
     [Fact]

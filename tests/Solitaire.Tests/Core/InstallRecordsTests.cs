@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Calyra.Engine;
+using Calyra.Players;
 
 namespace Calyra.Solitaire.Tests;
 
@@ -36,6 +37,17 @@ public sealed class InstallRecordsTests
         Assert.True(Guid.TryParseExact(fresh.Puuid, "D", out _));
         Assert.StartsWith("604,3,304,", fresh.CachedRewardsOrder);
         Assert.Equal(-1, GameManagerSnapshotData.ForFirstRun().SoundOffAfterTime);
+    }
+
+    /// <summary>Half past three on a summer's night is half past two by winter's reckoning, which would be the day before.</summary>
+    [Fact]
+    public void DaysSinceTheInstallKeepTheHourOfItsSeason()
+    {
+        var table = new Table { Clock = { Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin") } };
+        var install = Singletons.Instance.GameManager;
+        install.GameManagerData.PlayerId = CalyraCommon.ConvertDateTimeToEpoch(new DateTime(2026, 7, 1, 1, 30, 0));
+        table.Clock.Set(new DateTime(2026, 12, 1, 11, 0, 0));
+        Assert.Equal(153, install.GetDaysSinceInstall());
     }
 
     [Theory]

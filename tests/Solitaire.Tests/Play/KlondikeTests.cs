@@ -53,16 +53,20 @@ public class KlondikeTests
         Assert.Equal((0, 2), (Game.InGameStats.Score, Game.InGameStats.Moves));
     }
 
-    [Fact]
-    public void RedealThatCostNothingEarnsNothingWhenUndone()
+    [Theory]
+    [InlineData(0, "0 0 0")]
+    [InlineData(5, "4 3 2")]
+    [InlineData(50, "49 48 47")]
+    public void AnUndoneRedealCostsTheUndoAndEarnsNothing(int score, string scoresAfterUndo)
     {
         table.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "WASTE: 5H 6H"));
-        for (var i = 0; i < 3; i++)
+        Game.InGameStats.Score = score;
+        foreach (var scoreAfterUndo in scoresAfterUndo.Split(' ').Select(int.Parse))
         {
             table.TapStock();
-            Assert.Equal((1, 0), (Game.InGameStats.StockRedeals, Game.InGameStats.Score));
+            Assert.Equal(1, Game.InGameStats.StockRedeals);
             table.Undo();
-            Assert.Equal((0, 0), (Game.InGameStats.StockRedeals, Game.InGameStats.Score));
+            Assert.Equal((0, scoreAfterUndo), (Game.InGameStats.StockRedeals, Game.InGameStats.Score));
         }
     }
 

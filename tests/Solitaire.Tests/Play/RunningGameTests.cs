@@ -54,6 +54,16 @@ public class RunningGameTests
     }
 
     [Fact]
+    public void AnOfferThatNoLongerHoldsCompletesNothing()
+    {
+        table.Load(BoardText.Parse(SolitaireType.ALASKA_SOLITAIRE, "PILE 0: 5C", "PILE 1: 6C"));
+        Assert.True(Game.IsAutoCompletePossible());
+        table.Drag(Game.Piles[1].TopCard!, Game.Piles[0]);
+        Game.StartAutoComplete();
+        Assert.Equal(SolitaireGameState.DURING_GAME, Game.GameState);
+    }
+
+    [Fact]
     public void DealThatSendsTwoSuitsAwayIsUndoneWhole()
     {
         const string run = "KH QH JH TH 9H 8H 7H 6H 5H 4H 3H 2H";

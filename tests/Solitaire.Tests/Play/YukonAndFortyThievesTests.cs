@@ -29,6 +29,14 @@ public class YukonAndFortyThievesTests
     }
 
     [Fact]
+    public void AFoundationCardGoesToThePileOfTheSameNumber()
+    {
+        table.Load(BoardText.Parse(SolitaireType.ALASKA_SOLITAIRE, "FOUNDATION 1: AC 2C 3C", "PILE 1: 4C"));
+        table.Tap(Game.Foundations[1].TopCard!);
+        Assert.Equal("4C 3C", BoardText.Of(Game.Piles[1]));
+    }
+
+    [Fact]
     public void AWasteCardTakesAnEmptyPileOnlyWhenAllowed()
     {
         table.Load(BoardText.Parse(SolitaireType.FORTY_THIEVES, "WASTE: 9C"));

@@ -33,9 +33,7 @@ public static partial class CalyraCommon
 
     public static DateTime ConvertEpochToDateTime(int seconds) => EpochStart.AddSeconds(seconds);
 
-    /// <summary>By today's distance from UTC.</summary>
-    public static DateTime ConvertEpochToLocalTime(int seconds) =>
-        ConvertEpochToDateTime(seconds) + TimeSpan.FromMinutes(Math.Round((LocalNow - UtcNow).TotalMinutes));
+    public static DateTime ConvertEpochToLocalTime(int seconds) => Clock.ToLocal(ConvertEpochToDateTime(seconds));
 
     public static int ConvertDaysToSeconds(int days) => days * Constants.NUMBER_OF_SECONDS_IN_DAY;
 

@@ -97,7 +97,7 @@ public sealed record GameStartupData
     public static GameStartupData SetSavedGame(SaveSlotType saveSlotType)
     {
         if (Singletons.Instance.SaveLoadManager.LoadGameData(saveSlotType) is not { } saved)
-            return SetNewGame(GameManager.CurrentGameData?.SolitaireType ?? GameManager.AppParams.DefaultGame);
+            return SetNewGame(GameManager.CurrentGameData?.SolitaireType ?? GameManager.FirstGameType);
 
         var challenge = saved.playMode == PlayMode.DAILY_CHALLENGE ? RecordJson.Read<DailyChallenge>(saved.savedDailyChallengeJson) : null;
         return new GameStartupData

@@ -33,6 +33,16 @@ public sealed class SavedGame
     public int journeyId = -1;
     public int journeyLevelId = -1;
 
+    /// <summary>Each card of the type's deck lies somewhere, once. Journeys and lessons play with fewer cards.</summary>
+    public bool HoldsItsDeck()
+    {
+        if (playMode is PlayMode.JOURNEY or PlayMode.ONBOARDING) return true;
+        var deck = Deck.BuildOrder(Dictionaries.GamesDictionary[gameType].RulesSet.Create<BaseGameRules>().DeckRules);
+        var cards = RecordJson.Read<SavedCards>(savedCardsJson)?.savedCards ?? [];
+        return cards.OrderBy(card => card.id).Select(card => (card.id, card.suit, card.rank))
+            .SequenceEqual(deck.Select((card, id) => (id, card.Suit, card.Rank)));
+    }
+
     public static SavedGame Of(BaseGameController game, GameStartupData gameData, int playerId, string version) => new()
     {
         playMode = gameData.PlayMode,
@@ -42,7 +52,7 @@ public sealed class SavedGame
         version = version,
         savedCardsJson = RecordJson.Write(SavedCards.Of(game)),
         savedStatsJson = RecordJson.Write(game.InGameStats.ToSaveFormat()),
-        savedUndosJson = RecordJson.Write(game.UndoManager.ToSaveFormat()),
+        savedUndosJson = game.UndoManager.ToSavedText(),
         savedDailyChallengeJson = gameData.PlayMode == PlayMode.DAILY_CHALLENGE
             ? RecordJson.Write(new DailyChallenge { id = gameData.DailyChallengeSequenceId, date = gameData.DailyChallengeDate })
             : "",

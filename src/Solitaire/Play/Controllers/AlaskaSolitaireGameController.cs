@@ -23,6 +23,6 @@ public sealed class AlaskaSolitaireGameController(SolitaireType solitaireType) :
             ?? (card == GetCardContainerObject(card)!.BottomCard ? null : Next(pile => pile.IsEmpty));
 
         BaseSolitaireObject? Next(Func<BaseSolitaireObject, bool> fits) =>
-            GetNextPileDropZoneForAutoMove(card.ContainerId, piles.Where(fits));
+            GetNextPileDropZoneForAutoMove(card, piles.Where(fits));
     }
 }

@@ -52,7 +52,8 @@ public abstract partial class BaseGameController
 
     public void StartAutoComplete()
     {
-        if (GameState != SolitaireGameState.DURING_GAME) return;
+        // The offer may still show while the cards of a move that ended it are on their way.
+        if (!IsAutoCompletePossible()) return;
         GameState = SolitaireGameState.AUTO_COMPLETE;
         Singletons.Instance.AudioManager?.AutocompleStarted();
         Stock?.UIConnector.DisableClick();

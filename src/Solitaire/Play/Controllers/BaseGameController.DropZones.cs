@@ -98,15 +98,16 @@ public abstract partial class BaseGameController
         List<BaseSolitaireObject> piles = [.. allDropZones.Where(zone => zone is Pile)];
         if (piles.Count == 0) return null;
         if (card.ContainerType != ContainerType.PILE) return piles.Find(pile => pile.NotEmpty) ?? piles[0];
-        return GetNextPileDropZoneForAutoMove(card.ContainerId, piles.Where(pile => pile.NotEmpty))
+        return GetNextPileDropZoneForAutoMove(card, piles.Where(pile => pile.NotEmpty))
             ?? (card == Piles[card.ContainerId].BottomCard
                 ? null
-                : GetNextPileDropZoneForAutoMove(card.ContainerId, piles.Where(pile => pile.IsEmpty)));
+                : GetNextPileDropZoneForAutoMove(card, piles.Where(pile => pile.IsEmpty)));
     }
 
-    /// <summary>The next pile to the right, else from the left end on.</summary>
-    protected static BaseSolitaireObject? GetNextPileDropZoneForAutoMove(int startingPileId, IEnumerable<BaseSolitaireObject> piles)
+    /// <summary>The next pile to the right, else from the left end on, where cards from elsewhere begin.</summary>
+    protected static BaseSolitaireObject? GetNextPileDropZoneForAutoMove(Card card, IEnumerable<BaseSolitaireObject> piles)
     {
+        var startingPileId = card.ContainerType == ContainerType.PILE ? card.ContainerId : -1;
         BaseSolitaireObject? firstToTheLeft = null;
         foreach (var pile in piles)
         {

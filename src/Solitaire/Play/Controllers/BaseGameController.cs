@@ -108,6 +108,9 @@ public abstract partial class BaseGameController
             container.AddCardToTop(card, false);
         }
 
+        // Where cards lie tells which are on top, whatever the record says.
+        foreach (var container in AllContainers()) container.UpdateCardsPosition();
+
         InGameStats.PopulateFromLoad(RecordJson.Read<SavedStats>(savedGame.savedStatsJson) ?? new SavedStats());
         UndoManager.PopulateFromLoad(RecordJson.Read<SavedUndos>(savedGame.savedUndosJson) ?? new SavedUndos(), loadedCards);
         firstTouchWasMade = InGameStats.Timer > 0;

@@ -16,9 +16,15 @@ public sealed partial class ThemesRewardsManager
 
     public void LevelRewardClaimRequest(int level, ThemesRewardClaimOrigin origin)
     {
-        LogCrashlytics($"LevelRewardClaimRequest {level}, {Level(level).RewardId}");
+        var rewardId = Level(level).RewardId;
+        Analytics?.LogCrashlytics($"LevelRewardClaimRequest {level}, {rewardId}");
         claim = (level, origin);
-        if (origin == ThemesRewardClaimOrigin.END_GAME_POPUP) WriteClaimOrSkipSnapshotData(claimed: true);
+        if (origin == ThemesRewardClaimOrigin.THEMES_SCREEN) Analytics?.SendRewardClaimedFromThemes(rewardId, CurrentRewardNumber, level);
+        else
+        {
+            Analytics?.SendPlayerAskedToClaimReward(level, rewardId);
+            WriteClaimOrSkipSnapshotData(claimed: true);
+        }
 
         // Only an advertisement comes from the network.
         if (!GameManager.PlayerNotCapableOfLoadingRewardAd && !World.Current.Device.IsNetworkReachable) UiManager.ThemesRewardNeedsInternet(origin);
@@ -58,7 +64,7 @@ public sealed partial class ThemesRewardsManager
 
     public void RewardClaimEarned()
     {
-        LogCrashlytics($"RewardClaimEarned {claim.Level}");
+        Analytics?.LogCrashlytics($"RewardClaimEarned {claim.Level}");
         RecordLevelAsClaimed(claim.Level);
         UiManager.ThemesRewardClaimed(claim.Origin, Level(claim.Level).RewardId);
     }
@@ -70,6 +76,7 @@ public sealed partial class ThemesRewardsManager
         claimedRewardsNumbers.Add(level);
         Storage.SaveClaimedRewardsNumberData(claimedRewardsNumbers);
         GameManager.SaveGameManagerAndSnapshotData(true);
+        if (claimedRewardsNumbers.Count == MaxRewardNumber) Analytics?.SendAllRewardsClaimedEvent();
     }
 
     /// <summary>The advertisement was left before its end.</summary>
@@ -84,6 +91,4 @@ public sealed partial class ThemesRewardsManager
     {
         if (claim.Origin == ThemesRewardClaimOrigin.END_GAME_POPUP && latestProgress is { } progress) progress.RewardClaimInProcess = false;
     }
-
-    private static void LogCrashlytics(string line) => Singletons.Instance.AnalyticsManager?.LogCrashlytics(line);
 }

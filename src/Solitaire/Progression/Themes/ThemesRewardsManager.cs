@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class ThemesRewardsManager
 {
-    private const int None = -1;
+    private const int None = -1, RecentLevels = 10;
 
     // The first level stands at 0.
     private IReadOnlyList<RewardsSetup> levels = [];
@@ -23,10 +23,14 @@ public sealed partial class ThemesRewardsManager
     public bool AreAllLevelsCompleted => CurrentRewardNumber == MaxRewardNumber;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
+    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
     private static IUiManager UiManager => Singletons.Instance.UIManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
 
-    public void Initialize() => Initialize(CalyraCommon.GetDefaultRewardsOrder(), CalyraCommon.GetDefaultWinsPerReward());
+    /// <summary>The levels may have been changed from afar.</summary>
+    public void Initialize() => Initialize(
+        Singletons.Instance.RemoteConfigManager?.RewardsOrder ?? CalyraCommon.GetDefaultRewardsOrder(),
+        Singletons.Instance.RemoteConfigManager?.WinsPerReward ?? CalyraCommon.GetDefaultWinsPerReward());
 
     /// <param name="rewardsOrder">Theme items, level by level.</param>
     /// <param name="winsPerReward">Wins that each of them takes.</param>
@@ -74,6 +78,7 @@ public sealed partial class ThemesRewardsManager
         var before = CurrentRewardNumber;
         var next = Level(before + 1);
         UpdateCurrentLevel();
+        if (AreAllLevelsCompleted) ReportAllUnlocked();
         return latestProgress = new ThemesRewardsEndGameUiData
         {
             ShowRewardNumberOfWinsProgress = true,
@@ -85,6 +90,13 @@ public sealed partial class ThemesRewardsManager
                 ? null
                 : new ThemesItemUiData(before, ThemesRewardState.UNLOCKED, Item(Level(CurrentRewardNumber))),
         };
+    }
+
+    private void ReportAllUnlocked()
+    {
+        Analytics?.SendAllRewardsUnlockedEvent();
+        if (claimedRewardsNumbers.Exists(level => level >= GameManager.AppParams.NumberOfThemesRewards - RecentLevels))
+            Analytics?.SendAllRewardsUnlockedSomeRecentlyClaimedEvent();
     }
 
     public bool ShouldShowRewardAfterNextWin() => !AreAllLevelsCompleted && GetNumberOfWinsLeftToLevelUp(CurrentRewardNumber + 1) == 1;

@@ -109,6 +109,7 @@ public sealed partial class UiManager
 
     private void AdjustBoardToLayout()
     {
+        if (haveCardsTakenOff) return;
         RefreshAmountOfCardsInWasteAndStock();
         Movement.StopAllShaking();
         Movement.StopAllJourneyRelevantCardsJumping();
@@ -121,6 +122,9 @@ public sealed partial class UiManager
     public void UpdateAfterGameStarted(bool isFromLoad)
     {
         IgnoreClicksOnInGameMenu(false);
+
+        // A window that opened just before found no clock to stop.
+        if (Windows.IsGameTimeStopped) PauseGame();
         InGameScreen?.UpdateAfterGameStarted();
         UpdateAfterMoveCompleted(isDeckDealMove: !isFromLoad);
         ShowStartNotice(Singletons.Instance.GameManager.CurrentGameData);
@@ -365,6 +369,7 @@ public sealed partial class UiManager
     {
         if (game is null) return;
         GameEnded();
+        haveCardsTakenOff = false;
         CancelRevealCards();
         DestroyViews(CardsUIConnectors);
         stockUI?.Node.Destroy();

@@ -167,7 +167,7 @@ public sealed partial class UiManager
     {
         if (World!.ScreenSize == followedScreen || !IsGameDealt) return;
         TerminateHintsAndNotifications();
-        if (!IsBoardAtRest) return;
+        if (!MayBoardChangeShape) return;
         var wasPortrait = IsPortraitOrientation;
         TakeShapeOfScreen();
         if (IsPortraitOrientation != wasPortrait) Windows.RebuildOpenWindows();
@@ -175,6 +175,9 @@ public sealed partial class UiManager
         AdjustBoardToLayout();
         InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
     }
+
+    /// <summary>An automatic completion never rests before its end.</summary>
+    private bool MayBoardChangeShape => IsBoardAtRest || game is { GameState: SolitaireGameState.AUTO_COMPLETE };
 
     private static bool IsGameDealt => Singletons.Instance.Game is { GameState: not (SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL) };
 
@@ -225,7 +228,7 @@ public sealed partial class UiManager
             var change = Math.Max(Math.Abs(screen.X - currentScreenWidth), Math.Abs(screen.Y - currentScreenHeight));
             if (change <= Constants.SCREEN_DIMENTION_CHANGE_THRESHOLD || !rests || !IsGameDealt) continue;
             TerminateHintsAndNotifications();
-            if (!IsBoardAtRest) continue;
+            if (!MayBoardChangeShape) continue;
 
             Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
             RecordScreen();

@@ -38,12 +38,14 @@ public sealed partial class UiManager
     }
 
     /// <summary>Draws all cards in the size of the present layout, on other threads.</summary>
-    private void PrepareCards()
+    private void PrepareCards() => PrepareCards(cardFronts, cardBack);
+
+    private void PrepareCards(CardFrontSet fronts, Picture back)
     {
         if (World is not { Pictures: { IsInUse: true } pictures }) return;
         var size = new SKSize(layoutManager!.CardWidthWithScale, layoutManager.CardHeightWithScale);
-        pictures.Prepare(cardBack, size, GetGameCanvasScale());
-        foreach (var picture in cardFronts.Pictures) pictures.Prepare(picture, size, GetGameCanvasScale());
+        pictures.Prepare(back, size, GetGameCanvasScale());
+        foreach (var picture in fronts.Pictures) pictures.Prepare(picture, size, GetGameCanvasScale());
     }
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
@@ -74,5 +76,50 @@ public sealed partial class UiManager
         foreach (var card in CardsUIConnectors) card.RefreshHighlight();
         if (!Windows.IsWindowOpen(WindowType.END_GAME))
             foreach (var foundation in foundationsUI) foundation.AdjustToDarkMode();
+    }
+
+    /// <summary>Kept from one opening of the themes to the next.</summary>
+    public ThemesUiData ThemesUiData => field ??= ReadRewards(new ThemesUiData(ThemesItemType.BACKGROUND));
+
+    private static ThemesUiData ReadRewards(ThemesUiData themes)
+    {
+        themes.SetRewardUiData(Singletons.Instance.GameManager.ThemesRewardsManager!.GetLevelsRewardsUiData());
+        return themes;
+    }
+
+    public void DisplayThemes()
+    {
+        if (IsDragInProcess) return;
+        ReadRewards(ThemesUiData);
+        Windows.ReplaceWindow(WindowType.OPTIONS, WindowType.THEMES, shouldPlaySfx: true);
+    }
+
+    public void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId)
+    {
+        if (origin == ThemesRewardClaimOrigin.END_GAME_POPUP) Singletons.Instance.EndGameUIManager?.ShowRewardClaimedAnimation();
+        else if (Windows.IsWindowOpen(WindowType.THEMES)) Singletons.Instance.ThemesUiManager!.RewardClaimed(rewardId);
+        else
+        {
+            ReadRewards(ThemesUiData);
+            Open(WindowType.THEMES, sound: false);
+        }
+    }
+
+    public void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin)
+    {
+        if (origin == ThemesRewardClaimOrigin.THEMES_SCREEN)
+        {
+            Open(WindowType.THEMES_REWARD_AD_NO_INTERNET_THEMES);
+            return;
+        }
+        Windows.ReplaceWindow(WindowType.THEMES_REWARD_UNLOCKED_FROM_END_GAME, WindowType.THEMES_REWARD_AD_NO_INTERNET_END_GAME, shouldPlaySfx: true);
+        Singletons.Instance.EndGameUIManager?.ShowEndGameScreen();
+    }
+
+    /// <summary>Draws on other threads what the player may be about to choose.</summary>
+    public void PrepareThemes(int backgroundId, int cardFrontId, int cardBackId)
+    {
+        _ = Data.background.Prepare(Background.Of(backgroundId));
+        if (layoutManager is not null) PrepareCards(CardFrontSet.Of(cardFrontId), CardFrontSet.BackOf(cardBackId));
     }
 }

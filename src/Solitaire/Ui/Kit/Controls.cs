@@ -17,6 +17,9 @@ public sealed class Switch : Toggle
     private Routine? slide;
     private float place;
 
+    /// <summary>A tap only asks for a change; whoever grants it shows it with <see cref="Toggle.SetQuietly"/>.</summary>
+    public Action? Asked { get; set; }
+
     public static Switch On(Node parent, bool isOn, Action<bool> changed)
     {
         var node = new Node("Switch", parent).At(Side.Right, 0, 0, Width, Height);
@@ -31,6 +34,12 @@ public sealed class Switch : Toggle
         made.Slide(made.place = isOn ? 1 : 0);
         made.Show();
         return made;
+    }
+
+    protected override void Activated()
+    {
+        if (Asked is null) base.Activated();
+        else Asked();
     }
 
     private void Show()

@@ -25,7 +25,7 @@ public sealed class KeyboardPath : Component, IEachFrame
 
     private void Go(int steps)
     {
-        var buttons = Node.FindAll<Button>(includeInactive: false).Where(button => button.Interactable && button.IsRunning).ToList();
+        var buttons = Node.FindAll<Button>(includeInactive: false).Where(button => button.Interactable && button.IsRunning && !CanvasGroup.Locks(button.Node)).ToList();
         if (buttons.Count == 0) return;
         var present = focused.Exists() ? buttons.IndexOf(focused) : -1;
         focused = buttons[present < 0 && steps < 0 ? ^1 : (present + steps + buttons.Count) % buttons.Count];

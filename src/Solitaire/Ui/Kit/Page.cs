@@ -30,6 +30,7 @@ public sealed class Page : Component
     {
         var page = window.Add<Page>();
         window.Add<KeyboardPath>();
+        window.Add<ReadingSide>();
         page.BuildHead(title, back);
         page.BuildSheet(hasTwoColumns && !IsPortrait);
         return page;
@@ -54,6 +55,14 @@ public sealed class Page : Component
         var button = Head.AddRoundButton(ButtonKind.OnHead, icon, tapped);
         button.Node.At(Side.TopRight, 40, 40, 96, 96);
         return button;
+    }
+
+    /// <summary>A strip at the head of the sheet that stays while everything below it scrolls.</summary>
+    public Node AddStrip(float height)
+    {
+        Scroll.Node.Fill(bottom: BelowScreen, top: height);
+        Scroll.Node.Add<Clip>();
+        return new Node("Strip", sheet).Across(0, height);
     }
 
     private void BuildSheet(bool hasTwoColumns)

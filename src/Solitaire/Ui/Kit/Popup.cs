@@ -3,31 +3,32 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>A question or message in the middle of the screen, as high as its content. The mascot looks over its edge.</summary>
+/// <summary>A question or message in the middle of the screen, as high as its content. The mascot may look over its edge.</summary>
 public sealed class Popup : Component
 {
     private const float Width = 890;
 
     private CanvasGroup fade = null!;
     private CanvasGroup scrimFade = null!;
-    private PeekingKiv kiv = null!;
+    private PeekingKiv? kiv;
 
     /// <summary>What stands between message and buttons goes here, under one another.</summary>
     public Node Content { get; private set; } = null!;
 
-    public static Popup On(Node window, Picture mascot, float width = Width)
+    public static Popup On(Node window, Picture? mascot, float width = Width)
     {
         var isPortrait = Singletons.Instance.UIManager.IsPortraitOrientation;
         var popup = window.Add<Popup>();
         window.Add<KeyboardPath>();
+        window.Add<ReadingSide>();
         popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
         var panel = popup.Content = window.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
-        panel.At(Side.Middle, 0, isPortrait ? 40 : 96, width, 400);
+        panel.At(Side.Middle, 0, mascot is null ? 0 : isPortrait ? 40 : 96, width, 400);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
         popup.fade = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
-        popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0, isPortrait ? PeekingKiv.Usual : PeekingKiv.Small);
+        if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0, isPortrait ? PeekingKiv.Usual : PeekingKiv.Small);
         new Node("Ground", panel).Free().Fill().AddPlate(PlateStyle.Popup);
-        popup.kiv.AddPaws();
+        popup.kiv?.AddPaws();
         return popup;
     }
 
@@ -78,7 +79,7 @@ public sealed class Popup : Component
             Content.Scale = new Vector2(float.Lerp(0.92f, 1, t));
             fade.Alpha = scrimFade.Alpha = Math.Clamp(t, 0, 1);
         });
-        kiv.Rise();
+        kiv?.Rise();
     }
 }
 

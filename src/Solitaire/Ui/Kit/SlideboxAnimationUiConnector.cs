@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
-/// <summary>A glare that crosses a button from time to time, to draw attention to it.</summary>
+/// <summary>A glare that crosses a button or a picture from time to time, to draw attention to it.</summary>
 public sealed class SlideboxAnimationUiConnector : Component
 {
     private const int Passes = 100;
@@ -14,13 +14,16 @@ public sealed class SlideboxAnimationUiConnector : Component
     private Node slideBox = null!;
     private WindowType? windowWhenOpened;
 
-    public static SlideboxAnimationUiConnector On(PushButton button)
+    public static SlideboxAnimationUiConnector On(PushButton button) => On(button.Node, button.Face, button.Node.Height / 2);
+
+    /// <param name="face">The part of the node that the glare crosses.</param>
+    public static SlideboxAnimationUiConnector On(Node node, Node face, float cornerRadius)
     {
-        var mask = new Node("Glare", button.Face).Fill();
-        var made = button.Node.Add<SlideboxAnimationUiConnector>();
+        var mask = new Node("Glare", face).Fill();
+        var made = node.Add<SlideboxAnimationUiConnector>();
         made.mask = mask;
-        mask.Add<Clip>(clip => clip.CornerRadius = button.Node.Height / 2);
-        made.slideBox = new Node("Box", mask).At(Side.Left, -BoxWidth, 0, BoxWidth, button.Node.Height);
+        mask.Add<Clip>(clip => clip.CornerRadius = cornerRadius);
+        made.slideBox = new Node("Box", mask).At(Side.Left, -BoxWidth, 0, BoxWidth, node.Height);
         made.slideBox.AddPicture(Glare.Shared).Touchable = false;
         mask.IsActive = false;
         return made;

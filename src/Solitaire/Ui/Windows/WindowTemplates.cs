@@ -19,6 +19,11 @@ public static class WindowTemplates
         ["NumberedGamePopup"] = () => new NumberedGameIdUiManager(),
         ["PrivacyPolicy"] = () => new PrivacyPolicyUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
+        ["EndGameThemesRewardUnlocked"] = () => new EndGameThemesLevelUnlockedPopupUiManager(),
+        ["ThemesRewardAdError"] = () => new ThemesRewardErrorUiManager(),
+        ["RateUs"] = () => new RateUsUiManager(),
+        ["Themes"] = () => new ThemesUiManager(),
+        ["ThemePreview"] = () => new ThemePreviewUiManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
