@@ -88,7 +88,7 @@ public sealed class WindowTests : IDisposable
                 device.Clipboard = "Köln 1,2";
             }
             if (frames != 20) return;
-            using var picture = SkiaSharp.SKBitmap.Decode(device.Capture());
+            using var picture = SkiaSharp.SKBitmap.Decode(device.Capture().Result);
             Events.Add($"{World.ScreenSize.X}x{World.ScreenSize.Y} {picture.Width}x{picture.Height} {device.Clipboard}");
             Events.Add($"{device.OpenAddress("file:///etc/passwd")} {device.OpenAddress("javascript:alert(1)")}");
             device.Close();
