@@ -43,7 +43,7 @@ public sealed class ThemesRewardErrorUiManager : AbstractUiWindow
     {
         yield return Wait.EndOfFrame;
         var side = (message.Node.Width - message.PreferredWidth) / 2;
-        message.HorizontalAlignment = Localization.LanguageSetup.IsLeftToRight ? TextAlignment.Left : TextAlignment.Right;
+        message.HorizontalAlignment = TextAlignment.Left;
         message.Margins = new Padding(side, 0, side, 0);
         for (var second = 0;; second++)
         {
