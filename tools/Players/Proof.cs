@@ -15,9 +15,7 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
     /// <summary>A file named after its game type, or the journeys' file beside their levels. Packed or plain.</summary>
     public static List<Proof> Read(string path)
     {
-        using var file = File.OpenRead(path);
-        using var text = new StreamReader(path.EndsWith(".gz") ? new GZipStream(file, CompressionMode.Decompress) : file);
-        var lines = text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var lines = ReadLines(path);
         if (Enum.TryParse<SolitaireType>(Path.GetFileName(path).Split('.')[0], out var type)) return [.. lines.Select(line => OfDeal(type, line))];
 
         var levels = new Dictionary<string, List<JourneyLevel>>();
@@ -76,6 +74,30 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
         Truths.Hold(table);
     }
 
+    /// <summary>Asks for hints before each move, then plays the move.</summary>
+    /// <returns>Of how many moves the first hint was the same, and of how many any hint.</returns>
+    public (int First, int Shown) CompareWithHints(Table table)
+    {
+        var (first, shown) = (0, 0);
+        Deal(table);
+        for (var i = 0; i < Moves.Length; i++)
+        {
+            var hints = table.AskForHints();
+            List<bool> matches = Find(table.Game, Moves[i]) is var (card, destination)
+                ? [.. hints.Select(hint => IsSame(hint, card, destination))]
+                : [HintFollower.AreToTapStock(table, hints)];
+            if (matches is [true, ..]) first++;
+            if (matches.Contains(true)) shown++;
+            Move(table, i);
+        }
+        return (first, shown);
+    }
+
+    /// <summary>One empty place is as good as another, and a pair is a pair.</summary>
+    private static bool IsSame(HintData hint, Card card, BaseSolitaireObject destination) => hint.DropZone is { } zone
+        && ((hint.Card == card && (zone == destination || (zone.IsEmpty && destination.IsEmpty && zone.ContainerType == destination.ContainerType)))
+            || (zone is Cell or Waste && zone.TopCard == card && destination.TopCard == hint.Card));
+
     private void Move(Table table, int number)
     {
         var steps = table.Game.UndoManager.UndoRecords.Count;
@@ -119,6 +141,33 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
         }
         if (stage.Game.GameState != SolitaireGameState.GAME_FINISHED) throw new BrokenTruthException($"{type} deal {words[0]} isn't won");
         stage.Check();
+    }
+
+    /// <summary>
+    /// Follows the moves on the board of the whole program without waiting for the cards, for as long as the onlooker
+    /// wants to see more. The last move stays undone.
+    /// </summary>
+    public static void ShowOnStage(Stage stage, SolitaireType type, string line, Func<float, bool> look)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        stage.Deal(type, int.Parse(words[0]));
+        for (var played = 1; played < words.Length; played++)
+        {
+            Stage.PutCardsInPlace();
+            if (stage.Game.GameState != SolitaireGameState.DURING_GAME || !look(played / (float)words.Length) || played == words.Length - 1) return;
+            var move = words[played];
+            if (move == "D") stage.TakeFromStock();
+            else if (Find(stage.Game, move) is var (card, destination))
+                stage.Game.MoveCardToContainer(destination, card, isNewUndoSequence: true, isFollowUpMove: false);
+        }
+    }
+
+    /// <summary>The lines of a file named after its game type, packed or plain.</summary>
+    public static string[] ReadLines(string path)
+    {
+        using var file = File.OpenRead(path);
+        using var text = new StreamReader(path.EndsWith(".gz") ? new GZipStream(file, CompressionMode.Decompress) : file);
+        return text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
     }
 
     private static (Card Card, BaseSolitaireObject To)? Find(BaseGameController game, string move)

@@ -21,6 +21,9 @@ public sealed unsafe class WindowHost : IDisposable
 {
     private const double FramesPerSecondMinimised = 10;
 
+    /// <summary>Of a window that is as high as the desktop.</summary>
+    private const float PartBelowTitle = 0.95f;
+
     // While nothing on the screen changes, frames come half as often, and at once when the player does something.
     private const int FramesUntilStill = 30;
     private const int StillPauseMilliseconds = 17;
@@ -43,6 +46,7 @@ public sealed unsafe class WindowHost : IDisposable
         this.surface = surface;
         device = new WindowDevice(window);
         world = new World(store: store) { Device = device };
+        world.Pictures.ColorType = surface.ColorType;
         ReadScreen();
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
@@ -51,6 +55,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <returns>The exit code: not 0 where no window can be opened.</returns>
     public static int Run(WindowSettings settings, Store store, Action<World> build)
     {
+        NativeMemory.GiveBackPictures();
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
@@ -100,24 +105,24 @@ public sealed unsafe class WindowHost : IDisposable
         return new WindowHost(window, surface, store);
     }
 
-    /// <summary>No larger than the desktop, and hidden until the first frame is drawn.</summary>
+    /// <summary>No larger than the desktop has room for in this shape, and hidden until the first frame is drawn.</summary>
     private static SDL_Window* CreateWindow(WindowSettings settings, SDL_WindowFlags kind)
     {
         var display = SDL_GetPrimaryDisplay();
         // Some systems measure windows in pixels, also on screens that need twice as many for the same size.
         var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        var (width, height) = ((int)(settings.Width * scale), (int)(settings.Height * scale));
         SDL_Rect free;
         if (SDL_GetDisplayUsableBounds(display, &free) && free is { w: > 0, h: > 0 })
-            (width, height) = (Math.Min(width, free.w), Math.Min(height, free.h));
-        return SDL_CreateWindow(settings.Title, width, height, kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            scale = Math.Min(scale, Math.Min(free.w / (float)settings.Width, free.h * PartBelowTitle / settings.Height));
+        return SDL_CreateWindow(settings.Title, (int)(settings.Width * scale), (int)(settings.Height * scale), kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
     }
 
     private void Loop()
     {
-        // A session that ends or an interrupted console closes the program like the player does.
+        // A session that ends, a terminal that closes and an interrupted console close the program like the player does.
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseOnSignal);
+        using var abandoned = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseOnSignal);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
         while (true)
         {
@@ -149,6 +154,7 @@ public sealed unsafe class WindowHost : IDisposable
         KeepTextInput();
         isInFrame = false;
         sound ??= new SoundDevice(world.Sound);
+        sound.RestInSilence();
     }
 
     private void Draw()
@@ -199,6 +205,9 @@ public sealed unsafe class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when Button(input.button.button) is { } button:
                 (x, y) = Pixels(input.button.x, input.button.y);
                 world.Input.PointerReleased(x, y, button);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                world.Input.PointerLeft();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 (x, y) = Pixels(input.wheel.mouse_x, input.wheel.mouse_y);
