@@ -97,7 +97,8 @@ public sealed class ThemesItemUIConnector : Component
         var area = new Node("Claim", Node).Fill();
         claimArea = area.Add<CanvasGroup>();
         area.AddPlate(new PlateStyle(Unclaimed) { Radius = grid.Corner }).Touchable = false;
-        var button = area.AddButton(ButtonKind.Primary, () => Localization.Claim, () => claimed(Item), height: Buttons.InRow);
+        var button = area.AddButton(ButtonKind.Primary, () => Localization.Claim, () => claimed(Item),
+            icon: Singletons.Instance.GameManager.PlayerNotCapableOfLoadingRewardAd ? null : "watch", height: Buttons.InRow);
         var width = Math.Min(ClaimWidth, grid.CellSize.X - 2 * ClaimEdge);
         if (grid.CellSize.Y > 400) button.Node.At(Side.Bottom, 0, 2 * ClaimEdge, width, Buttons.InRow);
         else button.Node.At(Side.Middle, 0, 0, width, Buttons.InRow);
