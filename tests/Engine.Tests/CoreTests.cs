@@ -270,6 +270,25 @@ public class CoreTests
     }
 
     [Fact]
+    public void AMirroredScreenCountsFromTheRight()
+    {
+        var screen = new Node("screen", world.Root) { SizeDelta = new Vector2(400, 100) };
+        var row = new Node("row", screen).Fill();
+        var sign = new Node("sign", row) { Anchor = new Vector2(0, 0.5f), Pivot = new Vector2(0, 0.5f), SizeDelta = new Vector2(50, 50), AnchoredPosition = new Vector2(10, 0) };
+        var text = new Node("text", row).Fill(left: 70).Add<Text>(text => (text.Content, text.Alignment) = ("ab", TextAlignment.Left + TextAlignment.Middle));
+        Assert.Equal(-200 + 70, text.Node.ToScreenPoint(new Vector2(text.Glyphs[0].Box.Left, 0)).X - screen.ScreenPosition.X, 0.01f);
+
+        screen.Mirrors = true;
+        Assert.Equal(200 - 10 - 50, sign.ScreenPosition.X - screen.ScreenPosition.X, 0.01f);
+        Assert.Equal(200 - 70, text.Node.ToScreenPoint(new Vector2(text.Glyphs[1].Box.Right, 0)).X - screen.ScreenPosition.X, 0.01f);
+        var place = sign.ScreenPosition += new Vector2(-30, 0);
+        Assert.Equal((place, 40), (sign.ScreenPosition, MathF.Round(sign.AnchoredPosition.X, 2)));
+
+        row.Mirrors = false;
+        Assert.False(sign.IsMirrored);
+    }
+
+    [Fact]
     public void GroupsPlaceActiveChildrenAndFitTheirOwnSize()
     {
         var list = new Node("list", world.Root) { SizeDelta = new Vector2(300, 10) };

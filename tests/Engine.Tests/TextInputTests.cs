@@ -37,4 +37,28 @@ public class TextInputTests
         host.Tap(new Vector2(5, 5));
         Assert.False(input.HasKeyboardFocus);
     }
+
+    [Fact]
+    public void TypedWordsRunInTheDirectionOfTheirScript()
+    {
+        using var host = new HeadlessHost(400, 200);
+        var field = new Node("field", host.World.Root) { Anchor = new Vector2(0.5f), SizeDelta = new Vector2(300, 60) };
+        field.Add<Image>();
+        var input = field.Add<TextInput>();
+        host.Tap(field);
+        host.Type("דנ");
+        host.Type("ה");
+        Assert.Equal(("דנה", "הנד"), (input.Value, input.Display.Content));
+
+        // The arrows go where they point.
+        host.PressKey(Key.Right);
+        host.PressKey(Key.Backspace);
+        Assert.Equal("דה", input.Value);
+
+        // An accent joins the letter before it, also when it comes later.
+        input.Value = "";
+        host.Type("e\u0301a");
+        host.Type("\u0308");
+        Assert.Equal("éä", input.Value);
+    }
 }

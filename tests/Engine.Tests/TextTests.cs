@@ -37,6 +37,7 @@ public sealed class TextTests
     [InlineData("中文。字", "中文", "中|文。|字")]
     [InlineData("カ「ード", "カー", "カ|「ー|ド")]
     [InlineData("한국어 게임", "한국어", "한국어|게임")]
+    [InlineData("ce jeu ?", "ce jeu", "ce|jeu ?")]
     public void LinesEndWhereTheScriptAllowsIt(string content, string widest, string lines)
     {
         var width = Show(widest).PreferredWidth;
@@ -53,6 +54,32 @@ public sealed class TextTests
         var text = Show(content, configure: text => (text.RightToLeft, text.Alignment) = (true, TextAlignment.Right + TextAlignment.Top));
         Assert.Equal(seen, Lines(text));
         Assert.Equal(500, text.Glyphs[0].Box.Right, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("שלב 1,250/3,000 (72%) של Zivodaz Ura!", "!Zivodaz Ura לש (72%) 1,250/3,000 בלש")]
+    [InlineData("ב-52 או -52.", ".-52 וא 52-ב")]
+    [InlineData("אב 👍", "👍 בא")]
+    [InlineData("سلام 13.", ".13 \uFEE1\uFEFC\uFEB3")]
+    [InlineData("Dana דנה 7, Ben", "Dana הנד 7, Ben")]
+    [InlineData("Zoë (7)", "Zoë (7)")]
+    public void LinesFromOutsideAreTurnedIntoTheOrderOfSight(string read, string seen)
+    {
+        Assert.Equal(seen, ReadingOrder.FromLeft(read));
+        Assert.Equal(read, ReadingOrder.FromRight(ReadingOrder.FromRight(read)));
+    }
+
+    [Theory]
+    [InlineData("א", "", "Noto Sans Hebrew")]
+    [InlineData("\uFEDF", "", "Noto Sans Arabic")]
+    [InlineData("直", "", "Noto Sans CJK TC")]
+    [InlineData("直", "Noto Sans CJK JP, Yu Gothic UI", "Noto Sans CJK JP")]
+    [InlineData("a", "Noto Sans CJK JP", "Noto Sans")]
+    public void AScriptIsWrittenInItsOwnFamily(string letter, string first, string family)
+    {
+        var face = Font.Regular.FaceFor(letter[0], false, first);
+        Assert.NotEqual(0, face[letter[0]].Id);
+        if (SKFontManager.Default.FontFamilies.Contains(family)) Assert.Equal(family, face.Typeface.FamilyName);
     }
 
     [Theory]

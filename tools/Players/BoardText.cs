@@ -18,6 +18,19 @@ public static class BoardText
         return (Enum.Parse<ContainerType>(words[0]), words.Length > 1 ? int.Parse(words[1]) : 0);
     }
 
+    /// <summary>A whole deck can then be saved and comes back.</summary>
+    private static void GiveIdsOfDeck(SolitaireType type, List<SavedCard> cards)
+    {
+        var deck = Deck.BuildOrder(Dictionaries.GamesDictionary[type].RulesSet.Create<BaseGameRules>().DeckRules).ToList();
+        if (cards.Count != deck.Count) return;
+        var free = Enumerable.Range(0, deck.Count).ToList();
+        foreach (var card in cards)
+        {
+            card.id = free.Find(id => deck[id] == (card.suit, card.rank));
+            free.Remove(card.id);
+        }
+    }
+
     /// <summary>
     /// Lays out a board from lines such as "PILE 0: /KS QH", bottom to top. Cards that no line names are in no place.
     /// </summary>
@@ -44,6 +57,7 @@ public static class BoardText
                 });
             }
         }
+        GiveIdsOfDeck(type, cards.savedCards);
         return new SavedGame { gameType = type, savedCardsJson = Engine.RecordJson.Write(cards) };
     }
 }

@@ -73,6 +73,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
     {
         var view = Node.Size;
         var position = Position;
+        if (Content.IsMirrored) area = area with { X = Content.Width - area.Right };
         position.X = Math.Clamp(position.X, area.Right - view.X, Math.Max(area.Right - view.X, area.Left));
         position.Y = Math.Clamp(position.Y, -area.Bottom - view.Y, Math.Max(-area.Bottom - view.Y, -area.Top));
         Position = position;
@@ -112,7 +113,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
     public void Dragged(in PointerEvent pointer)
     {
         var move = Node.FromScreenPoint(pointer.Position) - Node.FromScreenPoint(pointer.Position - pointer.Delta);
-        pulledTo += new Vector2(-move.X, move.Y);
+        pulledTo += new Vector2(Content.IsMirrored ? move.X : -move.X, move.Y);
         var allowed = Clamped(pulledTo);
         MoveTo(Elastic ? allowed + (pulledTo - allowed) * Resistance : allowed);
     }

@@ -16,6 +16,11 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     private Text? display;
     private Image caret = null!;
     private Image selection = null!;
+    private string value = "";
+
+    /// <summary>Null for texts that are seen as they stand.</summary>
+    private IReadOnlyList<SeenLetter>? seen;
+
     private int caretIndex;
     private int anchorIndex;
     private float blinkStart;
@@ -34,10 +39,10 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
 
     public string Value
     {
-        get => Display.Content;
+        get => value;
         set
         {
-            Display.Content = value;
+            Show(value);
             caretIndex = anchorIndex = Value.Length;
         }
     }
@@ -48,11 +53,18 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     private int SelectionEnd => Math.Max(caretIndex, anchorIndex);
     private bool HasSelection => caretIndex != anchorIndex;
 
+    private void Show(string text)
+    {
+        value = text;
+        seen = ReadingOrder.HasLettersToLeft(text) ? ReadingOrder.Seen(text) : null;
+        Display.Content = seen is null ? text : string.Concat(seen.Select(letter => letter.Letter));
+    }
+
     protected internal override void OnCreated() => _ = Display;
 
     private Text Build()
     {
-        var view = new Node("View").Fill();
+        var view = new Node("View") { Mirrors = false }.Fill();
         view.Add<Clip>();
         selection = new Node("Selection", view).Add<Image>(image =>
         {
@@ -86,7 +98,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
 
     public void TextTyped(string text)
     {
-        var typed = string.Concat(text.Where(character => !char.IsControl(character) && Accepts?.Invoke(character) != false));
+        var typed = string.Concat(Accents.Join(text).Where(character => !char.IsControl(character) && Accepts?.Invoke(character) != false));
         var room = MaxLength == 0 ? typed.Length : MaxLength - Value.Length + SelectionEnd - SelectionStart;
         if (typed.Length > room) typed = typed[..Boundary(typed, Math.Max(0, room))];
         if (typed.Length > 0) ReplaceSelection(typed);
@@ -102,8 +114,10 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
                 World!.Input.KeyboardFocus = null;
                 return false;
             case Key.Enter: OnSubmitted?.Invoke(Value); break;
-            case Key.Left: MoveTo(HasSelection && !selects ? SelectionStart : Previous(caretIndex), selects); break;
-            case Key.Right: MoveTo(HasSelection && !selects ? SelectionEnd : Next(caretIndex), selects); break;
+            case Key.Left or Key.Right:
+                if (key == Key.Right != ReadsToLeft(caretIndex)) MoveTo(HasSelection && !selects ? SelectionEnd : Next(caretIndex), selects);
+                else MoveTo(HasSelection && !selects ? SelectionStart : Previous(caretIndex), selects);
+                break;
             case Key.Home or Key.Up: MoveTo(0, selects); break;
             case Key.End or Key.Down: MoveTo(Value.Length, selects); break;
             case Key.Backspace or Key.Delete:
@@ -132,8 +146,9 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     private void ReplaceSelection(string text)
     {
         var start = SelectionStart;
-        Display.Content = Value[..start] + text + Value[SelectionEnd..];
-        caretIndex = anchorIndex = start + text.Length;
+        var upToCaret = Accents.Join(Value[..start] + text);
+        Show(upToCaret + Value[SelectionEnd..]);
+        caretIndex = anchorIndex = upToCaret.Length;
         blinkStart = World!.Time;
         OnChanged?.Invoke(Value);
     }
@@ -173,21 +188,47 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     private int IndexAt(Vector2 screen)
     {
         var x = Display.Node.FromScreenPoint(screen).X;
-        foreach (var glyph in Display.Glyphs)
-            if (x < glyph.Box.Center.X) return glyph.Index;
-        return Value.Length;
+        var nearest = 0;
+        for (var index = 0; index < Value.Length;)
+        {
+            index = Next(index);
+            if (Math.Abs(PlaceOf(index) - x) < Math.Abs(PlaceOf(nearest) - x)) nearest = index;
+        }
+        return nearest;
     }
 
+    private SeenLetter LetterOf(in GlyphBox glyph) => seen is null ? new SeenLetter(default, glyph.Index, false) : seen[glyph.Index];
+
+    /// <summary>Whether the text around the caret does.</summary>
+    private bool ReadsToLeft(int index) => seen?.FirstOrDefault(letter => letter.Place == Math.Max(0, index - 1)).ReadsToLeft == true;
+
+    /// <summary>Where the character begins, or else where the one before it ends.</summary>
     private float PlaceOf(int index)
     {
-        var end = Display.Node.Rect.Left;
+        var (before, end) = (-1, Display.Node.Rect.Left);
         foreach (var glyph in Display.Glyphs)
         {
-            if (glyph.Index >= index) return glyph.Box.Left;
-            end = glyph.Box.Right;
+            var letter = LetterOf(glyph);
+            if (letter.Place == index) return letter.ReadsToLeft ? glyph.Box.Right : glyph.Box.Left;
+            if (letter.Place > index || letter.Place < before) continue;
+            (before, end) = (letter.Place, letter.ReadsToLeft ? glyph.Box.Left : glyph.Box.Right);
         }
         return end;
     }
+
+    /// <summary>For input methods, which show their choice beside it.</summary>
+    Rect IKeyboardFocus.Area
+    {
+        get
+        {
+            var area = Node.Rect;
+            var corner = Node.ToScreenPoint(new Vector2(area.Left, area.Bottom));
+            var size = Node.ToScreenPoint(new Vector2(area.Right, area.Top)) - corner;
+            return new Rect(corner.X, corner.Y, size.X, size.Y);
+        }
+    }
+
+    float IKeyboardFocus.Caret => caret.Node.ScreenPosition.X;
 
     public void EachFrame()
     {
@@ -210,9 +251,10 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
 
     private void Span(Node mark, int from, int to)
     {
-        var left = PlaceOf(from);
+        var (start, end) = (PlaceOf(from), PlaceOf(to));
+        var left = Math.Min(start, end);
         mark.Pivot = new Vector2(0, 0.5f);
-        mark.SizeDelta = new Vector2(Math.Max(CaretWidth, PlaceOf(to) - left), Display.SizeInUse * 1.2f);
+        mark.SizeDelta = new Vector2(Math.Max(CaretWidth, Math.Abs(end - start)), Display.SizeInUse * 1.2f);
         mark.LocalPosition = new Vector2(left + Display.Node.LocalPosition.X, 0);
     }
 }

@@ -92,4 +92,10 @@ public interface IKeyboardFocus
     bool KeyPressed(Key key, KeyModifiers modifiers);
 
     void TextTyped(string text);
+
+    /// <summary>Where the text stands on the screen, in pixels from the lower left corner.</summary>
+    Rect Area { get; }
+
+    /// <summary>The caret's place in pixels from the left.</summary>
+    float Caret { get; }
 }

@@ -115,8 +115,8 @@ public sealed partial class Node
     /// <summary>The pivot's place in the parent's space, whose origin is the parent's pivot.</summary>
     public Vector2 LocalPosition
     {
-        get => AnchorPoint + anchoredPosition;
-        set => AnchoredPosition = value - AnchorPoint;
+        get => Mirrored(AnchorPoint + anchoredPosition);
+        set => AnchoredPosition = Mirrored(value) - AnchorPoint;
     }
 
     private Vector2 AnchorPoint
@@ -135,7 +135,7 @@ public sealed partial class Node
         get
         {
             var place = LocalPosition;
-            var x = scale.X;
+            var x = PointsAlongLines && IsMirrored ? -scale.X : scale.X;
             var y = scale.Y;
             if (rotation.Y != 0) x *= MathF.Cos(float.DegreesToRadians(rotation.Y));
             if (rotation.X != 0) y *= MathF.Cos(float.DegreesToRadians(rotation.X));

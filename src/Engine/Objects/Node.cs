@@ -140,6 +140,7 @@ public sealed partial class Node
         World?.Invalidate();
         Parent = parent;
         parent?.children.Add(this);
+        RefreshMirror();
         if (parent?.World is { } world) SetWorld(world);
         place?.Restore(this);
         parent?.LayoutChanged();

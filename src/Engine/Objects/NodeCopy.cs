@@ -121,6 +121,8 @@ public sealed partial class Node
         sizeDelta = sizeDelta,
         scale = scale,
         rotation = rotation,
+        mirrors = mirrors,
+        PointsAlongLines = PointsAlongLines,
     };
 
     internal void Adopt(Component component) => Attach(component);

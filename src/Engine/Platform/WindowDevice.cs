@@ -13,6 +13,7 @@ internal sealed unsafe class WindowDevice : Device
 
     private readonly SDL_Window* window;
     private OrientationLock orientationLock;
+    private (Rect Area, float Caret) textArea;
     private long reachabilityAskedAt = -ReachabilityIsFresh;
     private volatile bool isNetworkReachable = true;
 
@@ -50,6 +51,20 @@ internal sealed unsafe class WindowDevice : Device
 
     /// <summary>Pixels for one unit of the pointer's coordinates.</summary>
     public float PixelDensity => SDL_GetWindowPixelDensity(window) is > 0 and var density ? density : 1;
+
+    /// <summary>Tells input methods where a text is edited, in pixels from the lower left corner.</summary>
+    public void ShowTextArea(Rect area, float caret)
+    {
+        if (textArea == (area, caret)) return;
+        textArea = (area, caret);
+        var density = PixelDensity;
+        var place = new SDL_Rect
+        {
+            x = (int)(area.Left / density), y = (int)((ScreenSize.Y - area.Top) / density),
+            w = (int)(area.Width / density), h = (int)(area.Height / density),
+        };
+        SDL_SetTextInputArea(window, &place, (int)((caret - area.Left) / density));
+    }
 
     public override bool IsFullScreen
     {

@@ -168,9 +168,10 @@ public sealed unsafe class WindowHost : IDisposable
     /// <summary>Screen keyboards and input methods only show up while a text is edited.</summary>
     private void KeepTextInput()
     {
-        var wanted = world.Input.KeyboardFocus is not null;
-        if (wanted == SDL_TextInputActive(window)) return;
-        if (wanted) SDL_StartTextInput(window);
+        var focus = world.Input.KeyboardFocus;
+        if (focus is not null) device.ShowTextArea(focus.Area, focus.Caret);
+        if (focus is not null == SDL_TextInputActive(window)) return;
+        if (focus is not null) SDL_StartTextInput(window);
         else SDL_StopTextInput(window);
     }
 

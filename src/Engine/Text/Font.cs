@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Calyra.Engine;
 
 /// <summary>
-/// What a text asks for: installed families in the order of preference. A character that none of them has comes
-/// from the family that fits its script. Nothing is opened before a text needs it.
+/// What a text asks for: installed families in the order of preference. Scripts that need a family of their own get it.
+/// Nothing is opened before a text needs it.
 /// </summary>
 public sealed class Font(bool isBold, params string[] families)
 {
@@ -36,7 +36,7 @@ public sealed class Font(bool isBold, params string[] families)
     /// <summary>The narrower cut for titles and big numbers.</summary>
     public static readonly Font Display = new(true, "Noto Sans Display", "Noto Sans", "Segoe UI Semibold");
 
-    private readonly ConcurrentDictionary<(int CodePoint, bool IsBold), FontFace> faces = new();
+    private readonly ConcurrentDictionary<(int CodePoint, bool IsBold, string FirstFamilies), FontFace> faces = new();
     private FontFace? main;
 
     public bool IsBold { get; } = isBold;
@@ -50,13 +50,17 @@ public sealed class Font(bool isBold, params string[] families)
     /// <summary>Does once, on any thread, what the first text with these characters would else have to wait for.</summary>
     public void Prepare(string characters) => TextLayout.Measure(characters, new TextSettings { Font = this });
 
-    internal FontFace FaceFor(int codePoint, bool isBold) =>
-        faces.TryGetValue((codePoint, isBold), out var known) ? known : faces[(codePoint, isBold)] = Search(codePoint, isBold);
+    /// <param name="firstFamilies">Asked before all others when several languages share the character's script.</param>
+    internal FontFace FaceFor(int codePoint, bool isBold, string firstFamilies = "") =>
+        faces.TryGetValue((codePoint, isBold, firstFamilies), out var known) ? known
+            : faces[(codePoint, isBold, firstFamilies)] = Search(codePoint, isBold, firstFamilies);
 
-    private FontFace Search(int codePoint, bool isBold)
+    private FontFace Search(int codePoint, bool isBold, string firstFamilies)
     {
-        if (isBold == IsBold && Main[codePoint].Id != 0) return Main;
-        foreach (var family in Families.Concat(CommonFamilies).Concat(FamiliesOfScript(codePoint)))
+        IEnumerable<string> ofScript = FamiliesOfScript(codePoint);
+        if (ofScript.Any()) ofScript = firstFamilies.Split(", ", StringSplitOptions.RemoveEmptyEntries).Concat(ofScript);
+        else if (isBold == IsBold && Main[codePoint].Id != 0) return Main;
+        foreach (var family in ofScript.Concat(Families).Concat(CommonFamilies))
             if (Open(family, isBold) is { } face && face[codePoint].Id != 0) return face;
         return Exceptions.GetOrAdd((codePoint, isBold), static key => FontFace.FindWith(key.CodePoint, key.IsBold)) ?? Main;
     }

@@ -5,6 +5,10 @@ internal static class LineBreaks
 {
     private const string NeverFirst =
         "!%),.:;?]}°·’”›…‥、。〃々〉》」』】〕〗〞ぁぃぅぇぉっゃゅょゎゕゖ゛゜ゝゞァィゥェォッャュョヮヵヶ・ーヽヾ！％），．：；？］｝～｡｣､･ｰ";
+
+    /// <summary>French puts a blank before them.</summary>
+    private const string NeverFirstAfterBlank = "!?:;»";
+
     private const string NeverLast = "$(£¥[{‘“‹〈《「『【〔〖〝＄（［｛￡￥｢";
 
     public static bool IsSpace(int codePoint) => codePoint is ' ' or '\t' or 0x200B or 0x3000 or >= 0x2000 and <= 0x200A and not 0x2007;
@@ -17,7 +21,7 @@ internal static class LineBreaks
     public static bool Allowed(int before, int after)
     {
         if (IsSpace(after)) return false;
-        if (IsSpace(before)) return true;
+        if (IsSpace(before)) return !NeverFirstAfterBlank.Contains((char)after);
         if (before is '-' or 0x2010 or 0x2013 or 0x2014) return after is not (>= '0' and <= '9');
         return (StandsAlone(before) || StandsAlone(after)) && !NeverLast.Contains((char)before) && !NeverFirst.Contains((char)after);
     }

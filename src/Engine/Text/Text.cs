@@ -16,7 +16,7 @@ public class Text : Graphic, ILayoutSize
     private Func<GlyphBox, GlyphBend>? bend;
 
     private TextLayout? layout;
-    private Vector2 laidOutFor;
+    private (Vector2 Size, bool IsMirrored) laidOutFor;
     private TextDrawing? drawing;
     private GlyphBox[]? glyphs;
     private Vector2? unbroken;
@@ -26,6 +26,9 @@ public class Text : Graphic, ILayoutSize
 
     public string Content { get => content; set => Set(ref content, value ?? ""); }
     public Font Font { get => settings.Font; set => Set(ref settings.Font, value); }
+    /// <inheritdoc cref="TextSettings.ScriptFamilies"/>
+    public string ScriptFamilies { get => settings.ScriptFamilies; set => Set(ref settings.ScriptFamilies, value); }
+
     public TextMaterial Material { get => material; set => Change(ref material, value); }
     public float Size { get => settings.Size; set => Set(ref settings.Size, value); }
     public float LineSpacing { get => settings.LineSpacing; set => Set(ref settings.LineSpacing, value); }
@@ -96,11 +99,11 @@ public class Text : Graphic, ILayoutSize
     {
         get
         {
-            var size = Node.Size;
-            if (layout is not null && laidOutFor == size) return layout;
+            var place = (Node.Size, Node.IsMirrored);
+            if (layout is not null && laidOutFor == place) return layout;
             ForgetLayout();
-            laidOutFor = size;
-            return layout = TextLayout.Create(content, settings, size);
+            laidOutFor = place;
+            return layout = TextLayout.Create(content, Node.IsMirrored ? settings.Mirrored() : settings, Node.Size);
         }
     }
 

@@ -90,7 +90,7 @@ internal sealed class TextLayout
             return new PlacedGlyph(piece, font.Main, new GlyphShape(0, width, ink), 0, 0, 0, 0, 0);
         }
         if (piece.CodePoint == '\n') return new PlacedGlyph(piece, font.Main, default, 0, 0, 0, 0, 0);
-        var face = font.FaceFor(piece.CodePoint == '\t' ? ' ' : piece.CodePoint, font.IsBold || piece.Marks.IsBold);
+        var face = font.FaceFor(piece.CodePoint == '\t' ? ' ' : piece.CodePoint, font.IsBold || piece.Marks.IsBold, settings.ScriptFamilies);
         return new PlacedGlyph(piece, face, face[piece.CodePoint == '\t' ? ' ' : piece.CodePoint], 0, 0, 0, 0, 0);
     }
 

@@ -169,10 +169,10 @@ internal sealed class TextMarkup
     }
 }
 
-/// <summary>Gives the pictures that stand within texts.</summary>
+/// <summary>Gives the pictures that stand within texts. Set once for the whole program, whatever worlds it runs.</summary>
 public static class TextPictures
 {
     public delegate Picture? Finder(string sheet, string? name, int index);
 
-    [field: ThreadStatic] public static Finder? Find { get; set; }
+    public static Finder? Find { get; set; }
 }

@@ -35,6 +35,10 @@ public static class TextAlignment
 public record struct TextSettings()
 {
     public Font Font = Font.Regular;
+
+    /// <summary>Families for characters that languages share but write differently, as Japanese and Chinese do.</summary>
+    public string ScriptFamilies = "";
+
     public float Size = 41;
 
     /// <summary>Hundredths of the font size, added to what the font asks for.</summary>
@@ -59,6 +63,14 @@ public record struct TextSettings()
 
     /// <summary>Off for texts from outside, which are shown as they are.</summary>
     public bool Tags = true;
+
+    /// <summary>The same text on a screen that is laid out from right to left.</summary>
+    internal readonly TextSettings Mirrored() => this with
+    {
+        Alignment = Has(TextAlignment.Left) ? Alignment + TextAlignment.Right - TextAlignment.Left
+            : Has(TextAlignment.Right) ? Alignment + TextAlignment.Left - TextAlignment.Right : Alignment,
+        Margins = new Padding(Margins.Right, Margins.Top, Margins.Left, Margins.Bottom),
+    };
 
     internal readonly bool Has(int alignment) => (Alignment & alignment) != 0;
 }

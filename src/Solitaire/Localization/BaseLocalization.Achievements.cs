@@ -60,34 +60,31 @@ public abstract partial class BaseLocalization
     };
 
     /// <summary>How far an achievement is; long numbers take two lines.</summary>
-    public string AchievementLeftToUnlockText(int firstNumber, int secondNumber)
+    public string AchievementLeftToUnlockText(int firstNumber, int secondNumber) => secondNumber switch
     {
-        var (first, second) = (NumbersFormat(firstNumber), NumbersFormat(secondNumber));
-        return secondNumber switch
-        {
-            < 1_000 => $"{first}/{second}",
-            < 1_000_000 => $"{first}/\n{second}",
-            _ => $"<size=52>{first}/\n{second}</size>",
-        };
-    }
+        < 1_000 => Compose($"{firstNumber:N}/{secondNumber:N}"),
+        < 1_000_000 => Compose($"{firstNumber:N}/\n{secondNumber:N}"),
+        _ => Compose($"<size=52>{firstNumber:N}/\n{secondNumber:N}</size>"),
+    };
 
     public virtual string AchievementDifficultyLevelHeader(int firstNumber, int secondNumber) =>
-        $"{NumbersFormat(firstNumber)}/{NumbersFormat(secondNumber)}";
+        Compose($"{firstNumber:N}/{secondNumber:N}");
 
     public virtual string AchievementTextWithInfo(string header, string info) =>
-        $"{header}\n<SIZE=\"10\">\n</SIZE><SIZE=\"50\">{info}</SIZE>";
+        Compose($"{header}\n<SIZE=\"10\">\n</SIZE><SIZE=\"50\">{info}</SIZE>");
 
     public virtual string NewAchievementEndGame(string achievementBodyText) =>
-        $"<SIZE=\"62\"><color=#FFEC00>{NewAchievement}</color> {achievementBodyText}</SIZE>";
+        Compose($"<SIZE=\"62\"><color=#FFEC00>{NewAchievement}</color> {achievementBodyText}</SIZE>");
 
     /// <summary>Names the first two of the games that still lack wins.</summary>
     public abstract string LeftToUnlockText(IReadOnlyList<(SolitaireType Type, int Wins)>? gamesLeft);
 
-    protected string GamesLeftToUnlock(IReadOnlyList<(SolitaireType Type, int Wins)>? gamesLeft, string opening, string andMore)
+    /// <param name="times">Stands after the wins when a game lacks several.</param>
+    protected string GamesLeftToUnlock(IReadOnlyList<(SolitaireType Type, int Wins)>? gamesLeft, string opening, string andMore,
+        string between = ", ", string times = "<size=\"40\">x</size>")
     {
         if (gamesLeft is null or []) return "";
-        var named = gamesLeft.Take(2).Select(game =>
-            (game.Wins < 2 ? "" : $"{game.Wins}<size=\"40\">x</size>") + LongGameNameText(game.Type, false));
-        return opening + string.Join(", ", named) + (gamesLeft.Count > 2 ? andMore : "");
+        var named = gamesLeft.Take(2).Select(game => (game.Wins < 2 ? "" : game.Wins + times) + Stored(LongGameNameText(game.Type, false)));
+        return Stored(opening + string.Join(between, named) + (gamesLeft.Count > 2 ? andMore : ""));
     }
 }

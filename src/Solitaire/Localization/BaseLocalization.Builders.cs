@@ -16,13 +16,13 @@ public abstract partial class BaseLocalization
     public abstract string YourStreakWillBeLost(int streak);
 
     public virtual string DailyChallengeStarted(SolitaireType solitaireType, bool isPortrait) =>
-        LongGameNameText(solitaireType, false) + (isPortrait ? "" : $"\n{DailyChallenge}");
+        isPortrait ? LongGameNameText(solitaireType, false) : Lines([LongGameNameText(solitaireType, false), DailyChallenge]);
 
     public virtual string NumberedGameStarted(SolitaireType solitaireType, int gameId) =>
-        $"{LongGameNameText(solitaireType, false)}\n{(gameId > 0 ? $"{GameNumber}{gameId}" : "")}";
+        Lines([LongGameNameText(solitaireType, false), gameId > 0 ? Compose($"{GameNumber}{gameId}") : ""]);
 
-    private static string Counter(string label, int count) =>
-        $"<color=white>{label}:</color> <color=yellow>{count}</color>";
+    private string Counter(string label, int count) =>
+        Compose($"<color=white>{label}:</color> <color=yellow>{count}</color>");
 
     // FreeCell move-limit explanation
     public abstract string FreecellExplanationSpecificYouTriedToMoveXCards(int numCards, bool movingToEmptyPile);
@@ -37,12 +37,12 @@ public abstract partial class BaseLocalization
     public abstract string TheNameIsTooLongText(int maxNameLength);
     public abstract string TheNameIsTooShortText(int minNameLength);
     public abstract string IsNotAllowedInTheNameText(char notAllowedCharacter);
-    public string TipWithColon() => $"{Tip}: ";
+    public string TipWithColon() => Compose($"{Tip}: ");
 
     // Statistics and leaderboard
-    public virtual string StatisticsWithDash() => $"{Statistics} -";
+    public virtual string StatisticsWithDash() => Compose($"{Statistics} -");
     public virtual string GamesWonWithoutUndoStatsScreen(bool isPortrait) => GamesWonWithoutUndo;
-    public virtual string LeaderboardHeader(bool isPortrait) => isPortrait ? Leaderboard : $"{Leaderboard} - ";
+    public virtual string LeaderboardHeader(bool isPortrait) => isPortrait ? Leaderboard : Compose($"{Leaderboard} - ");
     public abstract string GotIntoHighscoresText(HighScoreType highScoreType, int highscorePosition);
 
     public virtual string LeaderboardEntry(HighScoreType highScoreType, int highscorePosition) =>
@@ -51,8 +51,8 @@ public abstract partial class BaseLocalization
     public virtual string NoInternetEndGameDailyChallenge() => Notice(CouldNotLoadTheLeaderboard, PleaseCheckInternetConnection);
     public virtual string LoadingLeaderboardFailedEndGameDailyChallenge() => Notice(CouldNotLoadTheLeaderboard, InternalError);
 
-    protected static string Notice(string header, string body, int headerSize = 66, int bodySize = 56) =>
-        $"<SIZE={headerSize}><color=#FDE500>{header}</SIZE></color>\n<SIZE={bodySize}>{body}</SIZE>";
+    protected string Notice(string header, string body, int headerSize = 66, int bodySize = 56) =>
+        Compose($"<SIZE={headerSize}><color=#FDE500>{header}</SIZE></color>\n<SIZE={bodySize}>{body}</SIZE>");
 
     // End-of-game screen
     public virtual string TimeHeaderForEndGame() => TimeEndGame;
@@ -61,10 +61,10 @@ public abstract partial class BaseLocalization
     public virtual string VegasHeaderForEndGame() => VegasScore;
     public virtual string MovesHeaderForEndGame() => MovesHeader;
     public virtual string ChangeGameButtonEndGame(bool smallSpaceInd) => ChangeGame;
-    public virtual string NewHighscore(string header, string value) => $"{header} <color=yellow>{value}</color>";
+    public virtual string NewHighscore(string header, string value) => Compose($"{header} <color=yellow>{value}</color>");
 
     public virtual string NewRankEndGame(string rankName) =>
-        $"<SIZE=\"54\">{NewRank}<color=#FFEC00> {CalyraCommon.CorrectLetters(rankName, true)}</color></SIZE>";
+        Compose($"<SIZE=\"54\">{NewRank}<color=#FFEC00> {rankName}</color></SIZE>");
 
     // Daily challenges
     public virtual string DailyChallengeButtonEndGame(bool smallSpaceInd) => DailyChallenge;
@@ -80,7 +80,7 @@ public abstract partial class BaseLocalization
             EndGameDailyChallengeMessageType.TWO_MORE_CHALLENGES_FOR_TODAY => DailyChallengesLeftForAday(2),
             _ => TryNextDailyChallenge,
         };
-        return $"<SIZE=70>{text}</SIZE>";
+        return Compose($"<SIZE=70>{text}</SIZE>");
     }
 
     // Zivodaz Ura
@@ -88,17 +88,20 @@ public abstract partial class BaseLocalization
     public virtual string ZivodazUraLevelCompletedHeader(bool isPortrait) => Header(LevelCompleted);
     public virtual string ZivodazUraAllLevelsSolvedHeader(bool isPortrait) => Header(Congratulations);
     public virtual string ZivodazUraButtonEndGame(bool smallSpaceInd) => ZivodazUra;
-    public virtual string ZivodazUraGameNumber(int gameNumber) => $"{gameNumber}";
-    public virtual string ZivodazUraHelp() => $"{ZivodazUraHelpSentence1}\n\n{ZivodazUraHelpSentence2}\n\n{ZivodazUraHelpSentence3}";
-    public string ZivodazUraLevelProgress(int currentNumberOfWins, int requiredNumberOfWins) => $"{currentNumberOfWins}/{requiredNumberOfWins}";
+    public virtual string ZivodazUraGameNumber(int gameNumber) => Compose($"{gameNumber}");
+    public virtual string ZivodazUraHelp() =>
+        Lines([ZivodazUraHelpSentence1, ZivodazUraHelpSentence2, ZivodazUraHelpSentence3], between: "\n\n");
+    public string ZivodazUraLevelProgress(int currentNumberOfWins, int requiredNumberOfWins) =>
+        Compose($"{currentNumberOfWins}/{requiredNumberOfWins}");
+
     public abstract string ZivodazUraChallengesLeftForLevelBody(int numberOfChallengesLeft);
     public abstract string ZivodazUraLevelName(int levelNumber);
     public abstract string ZivodazUraWinRate(int winRate);
 
     public virtual string ZivodazUraGameStarted(SolitaireType solitaireType, bool isPortrait) =>
-        LongGameNameText(solitaireType, false) + (isPortrait ? "" : $"\n{ZivodazUra}");
+        isPortrait ? LongGameNameText(solitaireType, false) : Lines([LongGameNameText(solitaireType, false), ZivodazUra]);
 
-    private static string Header(string text) => $"<color=#FEE505>{text}</color>";
+    private string Header(string text) => Compose($"<color=#FEE505>{text}</color>");
 
     // Mascot stories
     public abstract string AlbumNumber(int albumNumber);
@@ -107,21 +110,21 @@ public abstract partial class BaseLocalization
     public virtual string KivStoriesAlbumHeaderInEndGame(int albumNumber, KivStoriesAlbumTitle albumTitle)
     {
         var size = Singletons.Instance.UIManager.IsPortraitOrientation ? 64 : 48;
-        return $"<SIZE=\"{size}\">{AlbumNumber(albumNumber)}</SIZE>\n{KivStoriesAlbumTitleText(albumTitle)}";
+        return Compose($"<SIZE=\"{size}\">{AlbumNumber(albumNumber)}</SIZE>\n{KivStoriesAlbumTitleText(albumTitle)}");
     }
 
     public virtual string WatchTheWholeAdForRewardKivStories() =>
-        $"{YouClosedTheAdTooEarly}\n\n{PleaseWatchTheEntireAdToAddCardToAlbum}";
+        Lines([YouClosedTheAdTooEarly, PleaseWatchTheEntireAdToAddCardToAlbum], between: "\n\n");
 
     // Themes and rewards
     public abstract string WinsLeftToLevelUp(int numberOfWinsToLevelUp, bool smallSpaceInd);
     public abstract string LevelNumberOfWins(int currentNumberOfWinsForTheLevel, int numberOfWinsToLevelUp);
 
     public virtual string NoInternetYouCanClaimTheRewardLaterFromThemesScreen() =>
-        $"{NoInternetError}\n{YouCanClaimTheRewardAtAnyTimeYouWantFromThemesScreen}";
+        Lines([NoInternetError, YouCanClaimTheRewardAtAnyTimeYouWantFromThemesScreen]);
 
     public virtual string LoadingAdWithDots(int numberOfDots) =>
-        CalyraCommon.CorrectLetters(LoadingAd + new string('.', Math.Max(0, numberOfDots)), true);
+        Compose($"{LoadingAd}{new string('.', Math.Max(0, numberOfDots))}");
 
     // Outside the program
     public virtual string GetDeviceNotificationTitle() => ItsTimeForSolitaire;

@@ -1,3 +1,5 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 public abstract partial class BaseLocalization
@@ -13,6 +15,13 @@ public abstract partial class BaseLocalization
             _ => name,
         };
     }
+
+    /// <summary>A name in the order in which it is seen from left to right: those of the program are stored in it, those that players type aren't.</summary>
+    public static string NameAsSeen(string name) =>
+        ArabicShaping.IsShaped(name) || StoredAsSeen.Contains(name) ? name : ReadingOrder.FromLeft(name);
+
+    private static readonly string[] StoredAsSeen =
+        [LanguageFacts.Of(Language.HEBREW).DefaultPlayerName, CalyraCommon.ReverseString(LanguageFacts.Of(Language.HEBREW).OwnName)];
 
     public string DefaultPlayerNameInCurrentLanguage() => DefaultPlayerNameForLanguage(Language);
 

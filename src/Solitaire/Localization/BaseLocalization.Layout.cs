@@ -108,4 +108,5 @@ public abstract partial class BaseLocalization
     public int PrivacyPolicyButtonsTextSize => Layout(58);
     public Padding PrivacyPolicyButtonsTextMargin => Layout(new Padding());
     public float FreecellShowSpaceNotificationOptionHeight => Layout(0f);
+    public float ZivodazUraDifficultyFontSizePortrait => Layout(46f);
 }

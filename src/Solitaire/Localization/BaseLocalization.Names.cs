@@ -29,7 +29,7 @@ public abstract partial class BaseLocalization
     public virtual string LevelRewardUnlocked(ThemesItemType rewardType, bool smallSpaceInd) => Name(rewardType, smallSpaceInd ? 1 : 0);
     public virtual string GotHighscoreTypeText(HighScoreType highScoreType) => Name(highScoreType);
 
-    public virtual string MonthText(DateTime date, bool isShortText) => file.Name("Month", date.Month.ToString(), isShortText ? 1 : 0);
+    public virtual string MonthText(DateTime date, bool isShortText) => Name("Month", date.Month.ToString(), isShortText ? 1 : 0);
 
     public string GetSuitRepresentaion(Suit suit)
     {

@@ -6,8 +6,6 @@ namespace Calyra.Solitaire;
 /// </summary>
 public abstract partial class BaseLocalization
 {
-    public string AppTitle => Text();
-
     // Shared words and messages
     public string Congratulations => Text();
     public string PleaseCheckInternetConnection => Text();
@@ -490,24 +488,24 @@ public abstract partial class BaseLocalization
     public string DevMigPleaseUpdateTheAppToTheNewest => Text();
 
     // Feedback, privacy, report an ad, rate us and sharing
-    public string PrivacyPolicyURL => Text();
+    public string PrivacyPolicyURL => TextForOutside();
     public string ContactUsExplanation => Text();
     public string ContactForFeedBack => Text();
     public string ContactForPrivacyIssues => Text();
-    public string ShareSubjectCollectionApp => Text();
-    public string ShareSubjectSolitaireApp => Text();
-    public string ShareBodyCollectionApp => Text();
-    public string ShareBodySpiderApp => Text();
-    public string ShareBodyFreecellApp => Text();
+    public string ShareSubjectCollectionApp => TextForOutside();
+    public string ShareSubjectSolitaireApp => TextForOutside();
+    public string ShareBodyCollectionApp => TextForOutside();
+    public string ShareBodySpiderApp => TextForOutside();
+    public string ShareBodyFreecellApp => TextForOutside();
     public string RateUsDescription => Text();
     public string SendFeedbackHeader => Text();
     public string ReportAnAdBody => Text();
-    public string ReportAnAdEmailHeader => Text();
+    public string ReportAnAdEmailHeader => TextForOutside();
     public string ReportAnAdEmailError => Text();
     public string PersonalizedAdsSettings => Text();
-    public string ShareTitle => Text();
-    public string ShareSubjectSpiderApp => Text();
-    public string ShareSubjectFreecellApp => Text();
+    public string ShareTitle => TextForOutside();
+    public string ShareSubjectSpiderApp => TextForOutside();
+    public string ShareSubjectFreecellApp => TextForOutside();
     public string RateUsButtonText => Text();
     public string ReportAnAdHeader => Text();
     public string ReportAnAdBody2 => Text();
@@ -522,8 +520,8 @@ public abstract partial class BaseLocalization
     public string OptionsStatisticsAndCollectiblesMovedHere => Text();
 
     // Reminder notification
-    public string ItsTimeForSolitaire => Text();
-    public string WeMissYou => Text();
+    public string ItsTimeForSolitaire => TextForOutside();
+    public string WeMissYou => TextForOutside();
 
     // Guided first game
     public string OnboardingWouldYouLikeToLearn => Text();

@@ -1,6 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using System.Text;
+using System.Text.RegularExpressions;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -14,6 +14,7 @@ public abstract partial class BaseLocalization
     private const int HighestGameNumber = Constants.MAXIMUM_SEED_NUMBER;
 
     private readonly LanguageFile file;
+    private readonly Dictionary<string, string> texts = [];
 
     protected BaseLocalization(Language language, float previousLanguagePrimaryFontScale, float previousLanguageSecondFontScale,
         float previousLanguageThirdFontScale, float previousLanguageLineSpacingScale)
@@ -49,43 +50,48 @@ public abstract partial class BaseLocalization
 
     public bool EasternLanguage => Language is Language.CHINESE or Language.JAPANESE or Language.KOREAN;
 
-    private string Text([CallerMemberName] string name = "")
-    {
-        var text = file.Texts.GetValueOrDefault(name, "");
-        return text.Contains('{') ? file.Texts[name] = Fill(text, Value) : text;
-    }
+    public string AppTitle => "Calyra Solitaire";
+
+    /// <summary>The text of this name in the language's data file.</summary>
+    protected string Text([CallerMemberName] string name = "") =>
+        texts.TryGetValue(name, out var known) ? known : texts[name] = Stored(AsRead(name));
+
+    /// <summary>One that other programs show: mails, notifications, addresses.</summary>
+    private string TextForOutside([CallerMemberName] string name = "") => AsRead(name);
+
+    private string AsRead(string name) => Fill(file.Texts.GetValueOrDefault(name, ""), Value);
 
     private string Value(string name) => name switch
     {
+        nameof(AppTitle) => AppTitle,
         nameof(HighestGameNumber) => NumbersFormat(HighestGameNumber),
         nameof(ShareLink) => ShareLink(),
-        nameof(AutoMoveFromWasteToEmptyPileText) => AutoMoveFromWasteToEmptyPileText(),
+        nameof(AutoMoveFromWasteToEmptyPileText) => Stored(AutoMoveFromWasteToEmptyPileText()),
         "PrivacyPage" => Settings.Current.PrivacyPolicyAddress,
         "WebSite" => Shown(Uri.TryCreate(Settings.Current.WebSite, UriKind.Absolute, out var site) ? site.Host : Settings.Current.WebSite),
         "ContactAddress" or "SupportAddress" => Shown(Settings.Current.SupportMail),
         "PrivacyAddress" => Shown(Settings.Current.PrivacyMail),
-        _ => Text(name),
+        _ => AsRead(name),
     };
 
     // A sentence needs something in the place of an address that isn't set.
     private string Shown(string address) => address.Length > 0 ? address : AppTitle;
 
     /// <summary>Puts the value of each {name} in its place.</summary>
-    private static string Fill(string text, Func<string, string> value)
-    {
-        var filled = new StringBuilder();
-        for (var position = 0; position < text.Length;)
-        {
-            var start = text.IndexOf('{', position);
-            if (start < 0) return filled.Append(text, position, text.Length - position).ToString();
-            var end = text.IndexOf('}', start);
-            filled.Append(text, position, start - position).Append(value(text[(start + 1)..end]));
-            position = end + 1;
-        }
-        return filled.ToString();
-    }
+    protected static string Fill(string text, Func<string, string> value) =>
+        text.Contains('{') ? Placeholder().Replace(text, place => value(place.Groups[1].Value)) : text;
 
-    private string Name<T>(T row, int form = 0) where T : struct, Enum => file.Name(typeof(T).Name, row.ToString(), form);
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Placeholder();
+
+    /// <summary>One of the forms of a row in the tables of names; the first one for those that it hasn't.</summary>
+    protected string Name<T>(T row, int form = 0) where T : struct, Enum => Name(typeof(T).Name, row.ToString(), form);
+
+    private string Name(string table, string row, int form)
+    {
+        var forms = file.Names(table, row);
+        return Stored(forms.ElementAtOrDefault(form) ?? forms.FirstOrDefault(""));
+    }
 
     private float Layout(float usual, [CallerMemberName] string name = "") =>
         file.Layout(name) is [var own] ? own : usual;

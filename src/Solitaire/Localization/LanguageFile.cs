@@ -4,8 +4,8 @@ using Calyra.Engine;
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// Everything about a language that isn't grammar, read from the data file that stands beside its class: letter sizes,
-/// layout values that differ from the usual ones, tables of names and the texts.
+/// Everything about a language that isn't grammar, read from the data file that stands beside its class: tables of names
+/// and the texts, and what differs from the usual setup and layout.
 /// </summary>
 public sealed class LanguageFile
 {
@@ -14,9 +14,9 @@ public sealed class LanguageFile
 
     private LanguageFile(JsonElement root)
     {
-        Setup = ReadSetup(root.GetProperty("setup"));
-        foreach (var value in root.GetProperty("layout").EnumerateObject())
-            layout[value.Name] = ReadNumbers(value.Value);
+        if (root.TryGetProperty("setup", out var setup)) Setup = ReadSetup(setup);
+        if (root.TryGetProperty("layout", out var values))
+            foreach (var value in values.EnumerateObject()) layout[value.Name] = ReadNumbers(value.Value);
         foreach (var table in root.GetProperty("names").EnumerateObject())
         {
             var rows = names[table.Name] = [];
@@ -26,11 +26,14 @@ public sealed class LanguageFile
             Texts[text.Name] = text.Value.GetString()!;
     }
 
-    public LanguageSetup Setup { get; }
+    public LanguageSetup Setup { get; } = new();
 
     public Dictionary<string, string> Texts { get; } = [];
 
     public IEnumerable<string> LayoutNames => layout.Keys;
+
+    /// <summary>Every row of every table of names.</summary>
+    public IEnumerable<string> NamedRows => names.SelectMany(table => table.Value.Keys.Select(row => $"{table.Key}.{row}"));
 
     public static LanguageFile Read(string name)
     {
@@ -40,18 +43,27 @@ public sealed class LanguageFile
         return new LanguageFile(document.RootElement);
     }
 
-    /// <summary>A row with fewer forms uses its first one for the others; an unknown row gives an empty text.</summary>
-    public string Name(string table, string row, int form) =>
-        !names[table].TryGetValue(row, out var forms) ? "" : forms[form < forms.Length ? form : 0];
+    /// <summary>All forms of a row; none of one that nobody knows.</summary>
+    public string[] Names(string table, string row) => names[table].GetValueOrDefault(row, []);
 
     public ReadOnlySpan<float> Layout(string name) => layout.GetValueOrDefault(name);
 
     private static LanguageSetup ReadSetup(JsonElement setup)
     {
-        return new LanguageSetup(Scale("PrimaryFontScale"), Scale("SecondFontScale"), Scale("ThirdFontScale"),
-            Scale("TutorialFontScale"), Scale("LineSpacingScale"), setup.GetProperty("IsLeftToRight").GetBoolean());
-
-        float Scale(string name) => setup.GetProperty(name).GetSingle();
+        var read = new LanguageSetup();
+        foreach (var value in setup.EnumerateObject())
+            read = value.Name switch
+            {
+                nameof(LanguageSetup.PrimaryFontScale) => read with { PrimaryFontScale = value.Value.GetSingle() },
+                nameof(LanguageSetup.SecondFontScale) => read with { SecondFontScale = value.Value.GetSingle() },
+                nameof(LanguageSetup.ThirdFontScale) => read with { ThirdFontScale = value.Value.GetSingle() },
+                nameof(LanguageSetup.TutorialFontScale) => read with { TutorialFontScale = value.Value.GetSingle() },
+                nameof(LanguageSetup.LineSpacingScale) => read with { LineSpacingScale = value.Value.GetSingle() },
+                nameof(LanguageSetup.IsLeftToRight) => read with { IsLeftToRight = value.Value.GetBoolean() },
+                nameof(LanguageSetup.ScriptFamilies) => read with { ScriptFamilies = value.Value.GetString()! },
+                _ => throw new JsonException($"There is no setup {value.Name}"),
+            };
+        return read;
     }
 
     private static string[] ReadForms(JsonElement row) => row.ValueKind == JsonValueKind.Array

@@ -87,6 +87,62 @@ public class InGameScreenTests
     }
 
     [Fact]
+    public void NoBarStaysHalfSeenWhenTheNextWindowOpensAtOnce()
+    {
+        using var stage = Deal();
+        stage.Host.Tap(Screen.inGameMenuButtonRT);
+        stage.Host.Seconds(0.5f);
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.Frames(2);
+        Singletons.Instance.UiHub.DisplayNewGameMenu(NewGameOpenSource.GAME);
+        stage.Host.Seconds(1);
+        Assert.Equal(1, Screen.inGameMenuButtonRT.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void AWindowThatOpensBeforeALoadedGameStopsItsClock()
+    {
+        var store = new Store();
+        using (var stage = new Stage(store: store))
+        {
+            stage.TapSomething(new Random(1));
+            stage.Host.Seconds(5);
+        }
+        using var next = new Stage(store: store);
+        Singletons.Instance.GameManager.StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.ON_EXIT_AUTOSAVE));
+        Singletons.Instance.UiHub.DisplayMoreGames();
+        next.Host.Seconds(5);
+        Assert.InRange(next.Game.InGameStats.Timer, 1, 7);
+        Windows.CloseTopWindow();
+        next.Host.Seconds(5);
+        Assert.InRange(next.Game.InGameStats.Timer, 9, 13);
+    }
+
+    [Fact]
+    public void TheOfferToCompleteSpiderStandsBelowTheFoundations()
+    {
+        const string suit = "KH QH JH TH 9H 8H 7H 6H 5H 4H 3H 2H AH";
+        using var stage = new Stage(1905, 1074);
+        stage.Load(BoardText.Parse(SolitaireType.SPIDER_SUIT1, [.. Enumerable.Range(0, 7).Select(place => $"FOUNDATION {place}: {suit}"), "PILE 0: " + suit[..^3], "PILE 1: AH"]));
+        var offer = stage.Host.World.Root.FindAll<PushButton>(includeInactive: false).Single(button => button.Node.Parent!.Name == "AutoComplete");
+        Assert.Equal(((FoundationUIConnector)stage.Game.Foundations[0].UIConnector).Node.ScreenPosition.X, offer.Node.ScreenPosition.X, 10f);
+    }
+
+    [Fact]
+    public void TheBoardTurnsWithTheWindowWhileItCompletesItself()
+    {
+        using var stage = new Stage();
+        stage.Load(BoardText.Parse(SolitaireType.CLASSIC_YUKON, [.. "HCDS".Select((suit, pile) => $"PILE {pile}: " + string.Join(' ', "KQJT98765432A".Select(rank => $"{rank}{suit}")))]));
+        Singletons.Instance.UiHub.AutoCompleteClicked();
+        stage.Host.Seconds(0.5f);
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(0.5f);
+        Assert.Equal(SolitaireGameState.AUTO_COMPLETE, stage.Game.GameState);
+        Assert.False(Singletons.Instance.UiHub.IsPortraitOrientation);
+        Assert.True(stage.Host.Until(() => stage.Game.GameState == SolitaireGameState.GAME_FINISHED, mostSeconds: 60));
+    }
+
+    [Fact]
     public void AnEntryOfTheMenuLeavesTheGamePausedUnderItsWindow()
     {
         using var stage = Deal();

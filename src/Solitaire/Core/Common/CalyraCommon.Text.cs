@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -12,24 +13,30 @@ public static partial class CalyraCommon
     {
         var language = Singletons.Instance.UIManager.Localization;
         var isLeftToRight = language.LanguageSetup.IsLeftToRight;
-        var text = CorrectLetters(data.Text, true);
+        var text = InField(data.Text, data.IsLTR);
         // Capitals are made without regard to the language.
         field.Content = language.Language == Language.TURKISH && field.UpperCase ? text.Replace('i', 'İ') : text;
         field.Size *= data.Scale;
         field.LineSpacing *= data.LineSpacingScale;
         field.RightToLeft = !data.IsLTR && !isLeftToRight;
+        field.ScriptFamilies = language.LanguageSetup.ScriptFamilies;
         if (changeAlignmentAccordingToLanguageAlignment)
             field.Alignment = TextAlignment.Geometry + (isLeftToRight ? TextAlignment.Left : TextAlignment.Right);
     }
 
+    /// <summary>What the content of a field must be for it to show a text.</summary>
+    /// <param name="isLTR">A number or a name, which runs from left to right in every language.</param>
+    public static string InField(string text, bool isLTR) =>
+        isLTR ? BaseLocalization.NameAsSeen(text) : SizeOfAll().Replace(CorrectLetters(text, true), "$1");
+
+    /// <summary>Some languages wrap whole texts in a size of their own, made for other fields than these.</summary>
+    [GeneratedRegex("^<size=[^>]*>((?:(?!</?size).|<size=[^>]*>(?:(?!</?size).)*</size>)*)(?:</size>)?$", RegexOptions.IgnoreCase | RegexOptions.Singleline)]
+    private static partial Regex SizeOfAll();
+
     /// <summary>Arabic letters take the forms that their neighbours ask for. Other languages are stored as they are shown.</summary>
-    public static string CorrectLetters(string text, bool shouldReverseTheText)
-    {
+    public static string CorrectLetters(string text, bool shouldReverseTheText) =>
         // There is no language yet while the program starts, and none in games without a screen.
-        if (Singletons.Instance.UIManager?.Localization?.Language != Language.ARABIC) return text;
-        var shaped = ArabicShaping.Shape(text);
-        return shouldReverseTheText ? ReverseString(shaped) : shaped;
-    }
+        Singletons.Instance.UIManager?.Localization?.CorrectLetters(text, shouldReverseTheText) ?? text;
 
     public static string ReverseString(string text)
     {

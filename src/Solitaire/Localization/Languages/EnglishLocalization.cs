@@ -76,21 +76,10 @@ public sealed class EnglishLocalization(float previousLanguagePrimaryFontScale, 
     public override string CurrentJourneyCountdown(int timeLeft) => $"Time left: <color=#FFE500>{JourneyCountdown(timeLeft)}</color>";
 
     public override string JourneyCountdown(int remainingSeconds) =>
-        Countdown(remainingSeconds, days => Plural(days, "day"), " and ", hours => Plural(hours, "hour"));
+        Countdown(remainingSeconds, days => " " + Plural(days, "day"), " and ", hours => " " + Plural(hours, "hour"));
 
-    public override string JourneyLevelObjectiveExplanation(bool withRestriction) =>
-        Objective(inDepth: false, withRestriction ? objective => Limit(objective, "\nin less than ") : null);
-
-    public override string JourneyLevelObjectiveInDepthExplanation(bool withRestriction) =>
-        Objective(inDepth: true, withRestriction
-            ? objective => Limit(objective, IsSolvedByAutoComplete(objective) ? "\nStart autocomplete in less than " : "\nin less than ")
-            : null);
-
-    private static string Limit(JourneyLevelObjective objective, string lead)
-    {
-        if (objective.RestrictingMoves) return $"{lead}{objective.MaxMovesAllowed} moves";
-        return objective.RestrictingTime ? lead + CalyraCommon.ConvertTimeFromSecondsToMMSS(objective.MaxTimeAllowed) : "";
-    }
+    protected override string Limit(JourneyLevelObjective objective, bool inDepth) =>
+        Limit(objective, inDepth && IsSolvedByAutoComplete(objective) ? "\nStart autocomplete in less than " : "\nin less than ", " moves");
 
     private static string Plural(int count, string noun) => count == 1 ? noun : noun + "s";
 

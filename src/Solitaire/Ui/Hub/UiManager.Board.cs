@@ -119,6 +119,9 @@ public sealed partial class UiManager
     public void UpdateAfterGameStarted(bool isFromLoad)
     {
         IgnoreClicksOnInGameMenu(false);
+
+        // A window that opened just before found no clock to stop.
+        if (Windows.IsGameTimeStopped) PauseGame();
         InGameScreen?.UpdateAfterGameStarted();
         UpdateAfterMoveCompleted(isDeckDealMove: !isFromLoad);
         ShowStartNotice(Singletons.Instance.GameManager.CurrentGameData);

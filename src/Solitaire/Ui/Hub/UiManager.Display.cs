@@ -165,7 +165,7 @@ public sealed partial class UiManager
     /// <summary>While the player pulls at the window's edge the board goes along; what takes longer waits for the window to rest.</summary>
     private void FollowScreen()
     {
-        if (World!.ScreenSize == followedScreen || !IsBoardAtRest || !IsGameDealt) return;
+        if (World!.ScreenSize == followedScreen || !MayBoardChangeShape || !IsGameDealt) return;
         TerminateHintsAndNotifications();
         var wasPortrait = IsPortraitOrientation;
         TakeShapeOfScreen();
@@ -174,6 +174,9 @@ public sealed partial class UiManager
         AdjustBoardToLayout();
         InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
     }
+
+    /// <summary>An automatic completion never rests before its end.</summary>
+    private bool MayBoardChangeShape => IsBoardAtRest || game is { GameState: SolitaireGameState.AUTO_COMPLETE };
 
     private static bool IsGameDealt => Singletons.Instance.Game is { GameState: not (SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL) };
 
@@ -224,7 +227,7 @@ public sealed partial class UiManager
             var change = Math.Max(Math.Abs(screen.X - currentScreenWidth), Math.Abs(screen.Y - currentScreenHeight));
             if (change <= Constants.SCREEN_DIMENTION_CHANGE_THRESHOLD || !rests || !IsGameDealt) continue;
             TerminateHintsAndNotifications();
-            if (!IsBoardAtRest) continue;
+            if (!MayBoardChangeShape) continue;
 
             Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
             RecordScreen();

@@ -80,7 +80,11 @@ public sealed partial class UiManager
         freecellExplanation?.Stop();
         if (potentialDropZones.Count == 0) return;
         FreecellExplanationText = potentialDropZones.Count > 1
-            ? $"{Localization.FreecellExplanationGeneralYouTriedToMoveXCards(numCardsTriedToMove)}\n{Localization.FreecellThereAreNotEnoughEmptyCellsAndOrPilesToMoveThisSequenceOfCardsText}"
+            ? Localization.Lines(
+            [
+                Localization.FreecellExplanationGeneralYouTriedToMoveXCards(numCardsTriedToMove),
+                Localization.FreecellThereAreNotEnoughEmptyCellsAndOrPilesToMoveThisSequenceOfCardsText,
+            ])
             : ExplainMove(potentialDropZones[0], numCardsTriedToMove);
         hidingOfNotices?.Stop();
         if (InGameScreen is { } screen) freecellExplanation = screen.Run(screen.ShowTimedFreecellExplanation());
@@ -92,19 +96,15 @@ public sealed partial class UiManager
         var emptyCells = game!.Cells.Count(cell => cell.IsEmpty);
         var emptyPiles = game.Piles.Count(pile => pile.IsEmpty) - (toEmptyPile ? 1 : 0);
         var movable = BaseGameController.FreecellMovingCardsAmountLimit(emptyPiles, emptyCells);
-        List<string> paragraphs =
+        var text = Localization.Lines(
         [
             Localization.FreecellExplanationSpecificYouTriedToMoveXCards(cards, toEmptyPile),
             Localization.FreecellExplanationThereAreMultipleEmptyCells(emptyCells) + Localization.FreecellExplanationAndMultipleEmptyPiles(emptyPiles, toEmptyPile),
             Localization.FreecellExplanationYouCanMoveMultipleCards(movable, toEmptyPile),
-        ];
-        var note = toEmptyPile ? Localization.FreecellWhenCardsAreMovedToAnEmptyPileThePileWontCountAsEmptyText : null;
-
-        // Arabic lines are put together from the last one up.
-        var isReversed = OptionsManager.Language == Language.ARABIC;
-        if (isReversed) paragraphs.Reverse();
-        var text = string.Join('\n', paragraphs);
-        return note is null ? text : isReversed ? $"{note}\n\n{text}" : $"{text}\n\n{note}";
+        ]);
+        return toEmptyPile
+            ? Localization.Lines([text, Localization.FreecellWhenCardsAreMovedToAnEmptyPileThePileWontCountAsEmptyText], between: "\n\n")
+            : text;
     }
 
     // Journeys

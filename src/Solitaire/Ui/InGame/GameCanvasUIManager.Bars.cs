@@ -25,6 +25,7 @@ public sealed partial class GameCanvasUIManager
     private Image playModeBadgeImage = null!;
     private Wording playModeBadgeText = null!;
     private Routine? barsFade;
+    private (CanvasGroup[] Groups, float Target) fadingBars = ([], 0);
 
     public Node menuBarRT { get; private set; } = null!;
     public Node themesButtonRT { get; private set; } = null!;
@@ -120,7 +121,7 @@ public sealed partial class GameCanvasUIManager
 
     public void ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction action)
     {
-        barsFade?.Stop();
+        FinishBarsFade();
         var isWindowOpen = WindowManager.AreAnyWindowsOpen();
         var isEndGame = WindowManager.IsWindowOpen(WindowType.END_GAME);
         var (show, animate, withStats) = action switch
@@ -143,8 +144,21 @@ public sealed partial class GameCanvasUIManager
         var target = show ? alpha : 0;
         groups = Array.FindAll(groups, group => group.Alpha != target);
         if (groups.Length == 0) return;
-        if (animate) barsFade = Run(CalyraCommon.FadeCanvasGroup(groups, show ? FadeInSeconds : FadeOutSeconds, show ? 0 : alpha, target));
-        else foreach (var group in groups) group.Alpha = target;
+        if (!animate)
+        {
+            foreach (var group in groups) group.Alpha = target;
+            return;
+        }
+        fadingBars = (groups, target);
+        barsFade = Run(CalyraCommon.FadeCanvasGroup(groups, show ? FadeInSeconds : FadeOutSeconds, show ? 0 : alpha, target));
+    }
+
+    /// <summary>The next fade may be about fewer bars: none of them stays half seen.</summary>
+    private void FinishBarsFade()
+    {
+        if (barsFade is not { HasEnded: false }) return;
+        barsFade.Stop();
+        foreach (var group in fadingBars.Groups) group.Alpha = fadingBars.Target;
     }
 
     public void HideStatsAndMenuBarBeforeEndGameAnimation() => statsBarGO.IsActive = false;

@@ -41,7 +41,7 @@ public sealed partial class GameCanvasUIManager
         notificationText.Wrap = false;
 
         freecellExplanationRT = new Node("FreecellExplanation", Node) { Anchor = Side.Bottom, Pivot = Side.Bottom, SizeDelta = new(1000, 132), IsActive = false };
-        freecellExplanationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 44 });
+        freecellExplanationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 44 }).Touchable = false;
         freecellExplanationCanvasGroup = freecellExplanationRT.Add<CanvasGroup>();
         freecellExplanationRT.Add<GrowsIn>();
         freecellExplanationText = freecellExplanationRT.AddText(new TextStyle(36, Font.Regular), SKColors.White,
@@ -76,12 +76,7 @@ public sealed partial class GameCanvasUIManager
     {
         notificationCanvasGroup.Alpha = 1;
         notificationIcon.Picture = Icons.Get(icon);
-        notificationText.Content = Localization.Language switch
-        {
-            Language.HEBREW => CalyraCommon.ReverseString(text ?? ""),
-            Language.ARABIC => CalyraCommon.CorrectLetters(text ?? "", false),
-            _ => text ?? "",
-        };
+        notificationText.Node.Get<Wording>()!.Say(() => text ?? "");
         isNotificationCurrentlyShown = true;
         notificationRT.IsActive = true;
     }
@@ -102,7 +97,7 @@ public sealed partial class GameCanvasUIManager
 
     public void ShowFreecellExplanation()
     {
-        freecellExplanationCanvasGroup.Alpha = 1;
+        (freecellExplanationCanvasGroup.Alpha, freecellExplanationCanvasGroup.TakesTouches) = (1, true);
         isFreecellExplanationCurrentlyShown = true;
         freecellExplanationRT.IsActive = true;
     }
@@ -116,6 +111,7 @@ public sealed partial class GameCanvasUIManager
 
     private IEnumerator<Wait?> FadeOutFreecellExplanation()
     {
+        freecellExplanationCanvasGroup.TakesTouches = false;
         yield return Run(CalyraCommon.FadeCanvasGroup(freecellExplanationCanvasGroup, AllElementsForUIFromInspector.notificationFadeOutDuration,
             freecellExplanationCanvasGroup.Alpha, 0));
         isFreecellExplanationCurrentlyShown = false;
@@ -166,7 +162,10 @@ public sealed partial class GameCanvasUIManager
     private void PlaceSmallAutoCompleteButton()
     {
         if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
-        var place = autoCompleteAreaRT.FromScreenPoint(first.Node.ScreenPosition).X + (OptionsManager.IsRightHanded ? 6 : -6);
+
+        // Measured on the whole screen: the offer itself may still be growing.
+        var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
+            + (OptionsManager.IsRightHanded ? 6 : -6);
         autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
     }
 

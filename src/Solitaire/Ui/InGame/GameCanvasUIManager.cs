@@ -69,7 +69,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
     {
         base.Initialize(windowType);
         Singletons.Instance.GameCanvasUIManager = this;
-        barsFade?.Stop();
+        FinishBarsFade();
         GameChanged();
         PlaceMenuBarButtons();
         ToggleCompactMenu(OptionsManager.CompactLandscapeMenu);

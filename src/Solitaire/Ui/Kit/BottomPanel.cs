@@ -32,6 +32,7 @@ public sealed class BottomPanel : Component
     {
         var made = window.Add<BottomPanel>();
         window.Add<KeyboardPath>();
+        window.Add<ReadingSide>();
         made.scrimFade = window.AddScrim(close).Add<CanvasGroup>();
         made.Build(title, note, close);
         return made;

@@ -92,7 +92,8 @@ public sealed class GamesDropdownListUIConnector : Component
         var corner = Node.PointIn(layer, new Vector2(Node.Rect.Left, Node.Rect.Bottom));
         var top = layer.Rect.Top - corner.Y + BelowHeader;
         var height = Math.Min(HeightFor(buttonsInDropdown.Count, LineHeight, MostHeight), layer.Height - top - Look.WindowEdge);
-        list.At(Side.TopLeft, corner.X - layer.Rect.Left, top, Node.Width, height);
+        var fromSide = Node.IsMirrored ? layer.Rect.Right - corner.X - Node.Width : corner.X - layer.Rect.Left;
+        list.At(Side.TopLeft, fromSide, top, Node.Width, height);
     }
 
     public static float HeightFor(int lines, float lineHeight, float mostHeight) => Math.Min(lineHeight * (lines + RoomBelowLines), mostHeight);

@@ -30,6 +30,7 @@ public sealed class Page : Component
     {
         var page = window.Add<Page>();
         window.Add<KeyboardPath>();
+        window.Add<ReadingSide>();
         page.BuildHead(title, back);
         page.BuildSheet(hasTwoColumns && !IsPortrait);
         return page;

@@ -101,7 +101,7 @@ public static class Parts
 
     public static Image AddIcon(this Node parent, string icon, float size, Tone tone)
     {
-        var node = new Node(icon, parent).At(Side.Middle, 0, 0, size, size);
+        var node = new Node(icon, parent) { PointsAlongLines = icon is "arrow" or "back" }.At(Side.Middle, 0, 0, size, size);
         var image = node.Add<Image>(image => (image.Picture, image.KeepsAspect, image.Touchable) = (Icons.Get(icon), true, false));
         node.Add<Tint>(tint => tint.Tone = tone);
         return image;

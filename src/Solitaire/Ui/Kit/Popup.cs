@@ -20,6 +20,7 @@ public sealed class Popup : Component
         var isPortrait = Singletons.Instance.UIManager.IsPortraitOrientation;
         var popup = window.Add<Popup>();
         window.Add<KeyboardPath>();
+        window.Add<ReadingSide>();
         popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
         var panel = popup.Content = window.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
         panel.At(Side.Middle, 0, mascot is null ? 0 : isPortrait ? 40 : 96, width, 400);

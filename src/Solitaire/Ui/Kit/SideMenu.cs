@@ -51,6 +51,7 @@ public sealed class SideMenu : Component
         cut.Add<Clip>(clip => clip.CornerRadius = 54);
         BuildGrounds(new Node("Grounds", cut).Fill(left: Corners));
         Content = new Node("Content", cut).Fill(left: Corners);
+        Content.Add<ReadingSide>();
         BuildHead(title, note, close);
         BuildRows(new Node("View", Content).Fill(bottom: FootHeight, top: HeadHeight));
         quickButtons = AtFoot(new Node("Buttons", Content));

@@ -32,7 +32,7 @@ public sealed class Wording : Component
     /// <summary>Asks anew what to say.</summary>
     public void Refresh()
     {
-        if (language == Localization.Language) Field.Content = CalyraCommon.CorrectLetters(words(), true);
+        if (language == Localization.Language) Field.Content = CalyraCommon.InField(words(), IsNumber);
         else ChangeLanguage();
     }
 

@@ -22,9 +22,6 @@ public static partial class PopupText
     private static Text Add(Popup popup, TextStyle style, Tone tone, Func<string> words)
     {
         var text = popup.Content.AddParagraph(style, tone, () => OnPaper(words(), style.Size), TextAlignment.Center);
-        var language = Singletons.Instance.UIManager.Localization.Language;
-        if (language == Language.ARABIC) text.LineSpacing = -50;
-        if (language == Language.JAPANESE) text.CharacterSpacing = -14;
         KeepLines(text, popup.Content.Width - 2 * Look.PanelEdge);
         return text;
     }

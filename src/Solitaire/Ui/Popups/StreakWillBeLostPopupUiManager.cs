@@ -22,8 +22,7 @@ public sealed class StreakWillBeLostPopupUiManager : AbstractUiWindow
     private void AddCheckBox(Popup popup)
     {
         var line = new Node("DontAskMeAgain", popup.Content).Wants(-1, Look.SmallestTouch);
-        line.Add<HorizontalGroup>(group => (group.Spacing, group.Alignment, group.SizesChildren, group.Reversed) =
-            (Look.Space2, Side.Middle, true, !Localization.LanguageSetup.IsLeftToRight));
+        line.Add<HorizontalGroup>(group => (group.Spacing, group.Alignment, group.SizesChildren) = (Look.Space2, Side.Middle, true));
         dontAskMeAgain = CheckBox.On(line, !OptionsManager.ShowStreakWillBeLostWarning, _ => ShouldAskBeforeStreakLostToggled());
         dontAskMeAgain.Node.Wants(60, 60);
         line.AddText(Look.Row, Look.Ink, () => Localization.DontAskMeAgain, shrinks: false);

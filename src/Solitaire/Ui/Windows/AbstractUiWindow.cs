@@ -21,6 +21,7 @@ public abstract class AbstractUiWindow : Component
     public virtual void ChangeLanguage()
     {
         foreach (var wording in Node.FindAll<Wording>()) wording.ChangeLanguage();
+        foreach (var part in Node.FindAll<ReadingSide>()) part.ChangeLanguage();
     }
 
     /// <summary>Called at every opening, when the window is already visible.</summary>

@@ -165,6 +165,8 @@ public sealed class WindowManager : Component
 
     public WindowType? GetTopWindow() => openWindows.LastOrDefault()?.Type;
 
+    public bool IsGameTimeStopped => openWindows.Exists(entry => entry.Row.ShouldStopGameTime);
+
     public bool AreAnyWindowsOpen() => openWindows.Count > 0;
 
     public WindowBackBehaviour GetTopWindowBackBehaviour() =>
