@@ -13,7 +13,7 @@ public sealed class ShotCommand : ICommand
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal [--type T] [--deal N] [--moves N | --win] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal [--type T] [--deal N] [--moves N | --win [PICTURE]] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -61,7 +61,11 @@ public sealed class ShotCommand : ICommand
             settings.ChangeLanguageOption(options.Get("language", Language.ENGLISH));
             Singletons.Instance.UiHub.SetLanguage();
         }
-        if (options.Has("win")) stage.Win();
+        if (options.Has("win"))
+        {
+            if (Enum.TryParse<EndGameAnimationName>(options.Get("win", ""), out var picture)) LetCardsFlyAlong(picture);
+            stage.Win();
+        }
         else stage.Deal(type, options.Get("deal", 1));
         stage.Host.Seconds(options.Get("time", 2f));
         var random = new Random(1);
@@ -79,6 +83,13 @@ public sealed class ShotCommand : ICommand
             foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
+    }
+
+    /// <summary>The flight avoids the pictures that were shown last: here all others.</summary>
+    private static void LetCardsFlyAlong(EndGameAnimationName picture)
+    {
+        foreach (var other in Enum.GetValues<EndGameAnimationName>())
+            if (other != picture) Singletons.Instance.UiHub.ShownEndGameAnimations.Enqueue(other);
     }
 
     private static void ReachRewards(int wins, bool areClaimed)

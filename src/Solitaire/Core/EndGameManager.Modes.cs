@@ -3,17 +3,22 @@ namespace Calyra.Solitaire;
 // All that a mode has to do with the end of a game. Each has
 // - a line in RecordWinInModes or RecordLossInModes: counts, saves (the disk gets it with the rest), says what there is to see;
 // - a field for that in EndGameUiData;
-// - its way on in ContinueInMode, unless that is just a new game;
-// - what the player sees of it, an EndGameModeArea, named in that class.
+// - what the player sees of it, an EndGameModeArea, named in that class, or a picture of its own in DisplayWinInMode;
+// - its way on in ContinueInMode, unless that is just a new game.
 public sealed partial class EndGameManager
 {
     private static void RecordWinInModes(EndGameUiData win, GameStartupData won, EndGameStatsData result)
     {
+        win.LevelsEndGameUiData = GameManager.ThemesRewardsManager!.GameWon();
     }
 
     private static void RecordLossInModes(GameStartupData lost, GameStartupData? next)
     {
     }
+
+    /// <summary>For modes that show something else than the results when the cards have left.</summary>
+    /// <returns>False when the results are to be seen.</returns>
+    public static bool DisplayWinInMode(EndGameUiData win) => false;
 
     /// <summary>Where the player goes after the results of a game of a mode.</summary>
     /// <returns>False when that is a new game of the same type.</returns>

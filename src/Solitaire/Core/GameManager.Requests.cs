@@ -43,7 +43,14 @@ public sealed partial class GameManager
         StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1));
     }
 
-    public void DisplayPlayerStatisticsFromMenu() => Ui.OpenWindow(WindowType.STATISTICS);
+    public void DisplayPlayerStatisticsFromMenu() => DisplayPlayerStatistics(WindowType.NEW_GAME, PlayerPerformanceType.ALL_TIME_STATS, 0, 0, 0);
+
+    public void DisplayPlayerStatistics(WindowType originWindowType, PlayerPerformanceType performanceType, int gameScore, int gameTime, int gameMoves)
+    {
+        Statistics.ResetDailyAndWeeklyStatsIfNeeded();
+        Ui.DisplayPlayerStatistics(new StatisticsUiData(
+            performanceType, Game!.SolitaireType, originWindowType == WindowType.END_GAME, gameScore, gameTime, gameMoves));
+    }
 
     /// <returns>False when nothing can be paused now.</returns>
     public bool PauseGameIfOneBeingPlayed()

@@ -48,11 +48,15 @@ public sealed partial class GameManager
             || Game.InGameStats.Timer < limits.MaxTimeForLeaderboard;
     }
 
+    /// <summary>Nobody is asked to rate a program that no store offers.</summary>
     public bool ShouldShowRateUsSuggestion() =>
         !GameManagerData.WasApplicationRated
+        && AppParams.PlatformAppId.Length > 0
         && Engine.World.Current.Device.IsNetworkReachable
         && Statistics.TotalWins >= Constants.MINIMUM_WINS_BEFORE_RATE_US
         && CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow) >= GameManagerData.JulianDateToSuggestToRateTheApp;
+
+    public void DisplayLeaderboardForCurrentlyEndedGame(HighScoreType startingCategory) => Ui.OpenWindow(WindowType.LEADERBOARD);
 
     public void NotifyPlayerAboutDailyChallengeHighscores(bool wasServerRequestSuccessful, bool serverReturnedThatAppUpgradeRequired,
         string? answerStringFromServer, EndGameDailyChallengeMessageType message)

@@ -13,7 +13,9 @@ public sealed class Singletons
     // One line a slot, in alphabetical order. An unfilled slot is null.
     public FirebaseAnalyticsManager? AnalyticsManager { get; set; }
     public AudioManager? AudioManager { get; set; }
+    public EndGameThemesLevelUnlockedPopupUiManager? EndGameLevelUnlockedPopupUiManager { get; set; }
     public EndGameManager? EndGameManager { get; set; }
+    public EndGameUIManager? EndGameUIManager { get; set; }
     public FacebookManager? FacebookManager { get; set; }
     public BaseGameController? Game { get; set; }
     public GameCanvasUIManager? GameCanvasUIManager { get; set; }

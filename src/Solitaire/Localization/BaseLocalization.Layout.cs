@@ -40,6 +40,7 @@ public abstract partial class BaseLocalization
     public bool IsMoreGamesInTwoLines => MoreGames(true).Contains('\n');
     public float EndGameRibbonTextCurve => Layout(16f);
     public float EndGameRibbonTextPositionY => Layout(62f);
+    public float EndGameRibbonCharacterSpacing => Layout(0f);
     public float EndGameRibbonFontSize => Layout(170f);
     public float OnboardingTextLeftOffset => Layout(16f);
     public float OnboardingTextTopOffset => Layout(-4f);

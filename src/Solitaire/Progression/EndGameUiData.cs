@@ -30,9 +30,25 @@ public sealed class EndGameUiData
     public StatusForEnteringLeaderboardRequest StatusForEnteringLeaderboardRequest { get; set; } =
         StatusForEnteringLeaderboardRequest.WASNT_SENT_TO_SERVER;
 
+    // What the modes have to say of the win.
+    public ThemesRewardsEndGameUiData LevelsEndGameUiData { get; set; } = new();
+
+    /// <summary>The last game of a day or of a level, which is worth confetti.</summary>
+    public bool IsRoundComplete { get; set; }
+
     /// <summary>Until the player answers it.</summary>
     public bool DisplayRateUsWindow { get; set; }
 
-    /// <summary>A window that was turned shows the same results again, but doesn't celebrate them twice.</summary>
+    // How far the celebration has come. A window that was turned goes on with it and celebrates nothing twice.
+
+    /// <summary>The cards on their way, from their start on.</summary>
+    public EndGameAnimManager? AnimManager { get; set; }
+    public bool DidAllCardsDisappeared { get; set; }
+
+    /// <summary>Music has played, and the board has faded.</summary>
+    public bool WasAnnounced { get; set; }
+    public bool WasRewardOffered { get; set; }
+
+    /// <summary>The results haven't been seen yet.</summary>
     public bool IsFirstDisplay { get; set; } = true;
 }

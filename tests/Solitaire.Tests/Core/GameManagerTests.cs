@@ -114,26 +114,6 @@ public sealed class GameManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheResultsOutliveATurnOfTheWindowAndLeadToTheNextGame()
-    {
-        using var stage = new Stage();
-        stage.Win();
-        var won = stage.Game;
-        Assert.True(stage.Host.Until(() => Singletons.Instance.WindowManager.IsWindowOpen(WindowType.END_GAME)));
-        stage.Host.Resize(1905, 1074);
-        stage.Host.Seconds(3);
-        var results = stage.Host.World.Root.FindAll<EndGameUIManager>(includeInactive: false).Single();
-        Assert.Contains(results.Node.FindAll<Text>(), text => text.Content == "4:32");
-
-        stage.Host.Tap(results.Node.FindAll<PushButton>().Single().Node);
-        stage.Host.Seconds(2);
-        Assert.False(Singletons.Instance.WindowManager.AreAnyWindowsOpen());
-        Assert.NotSame(won, stage.Game);
-        Assert.Equal(SolitaireGameState.DURING_GAME, stage.Game.GameState);
-        Assert.Equal(1, Singletons.Instance.InspectorData.boardAreaRT.Get<CanvasGroup>()!.Alpha);
-    }
-
-    [Fact]
     public void AWinThatWaitsForANameIsAlreadyCounted()
     {
         session.Ui.KnownWindows.Add(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME);

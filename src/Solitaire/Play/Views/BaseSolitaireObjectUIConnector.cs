@@ -55,6 +55,8 @@ public abstract class BaseSolitaireObjectUIConnector : Component, IContainerView
     }
 
     public void DisableGO() => Node.IsActive = false;
+
+    public void ChangeOpacity(float opacity) => (Node.Get<CanvasGroup>() ?? Node.Add<CanvasGroup>()).Alpha = opacity;
 }
 
 /// <summary>A container that shows its empty place.</summary>

@@ -4,7 +4,7 @@ namespace Calyra.Solitaire;
 
 /// <summary>
 /// What a mode shows of a win, on a dark panel of its own among the results: the trophies of the day, the coins of a level.
-/// It fills the node that it is added to.
+/// It fills the node that it is added to, 978 x 315 in an upright window and 550 x 275 in a wide one.
 /// </summary>
 public abstract class EndGameModeArea : Component
 {
@@ -15,4 +15,7 @@ public abstract class EndGameModeArea : Component
 
     /// <summary>Called when the results appear, also again after the window was turned: then nothing moves any more.</summary>
     public abstract void Show(EndGameUiData win, bool isFirstDisplay);
+
+    /// <summary>For taps on what can't be played from here.</summary>
+    protected void HighlightNextGame() => Node.GetInParents<EndGameButtons>()!.HighlightNextGame();
 }

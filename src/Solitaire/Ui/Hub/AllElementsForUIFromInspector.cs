@@ -36,6 +36,9 @@ public sealed class AllElementsForUIFromInspector : Component
 
     public Image background = null!;
 
+    /// <summary>Darkens the table, not the cards, when they have left the board.</summary>
+    public Image endGameGround = null!;
+
     /// <summary>Below the board's cards: the counters that belong to piles.</summary>
     public Node elementsBehindGameBoard = null!;
 

@@ -71,11 +71,13 @@ public interface IUiManager
     // Without these screens there is nothing to bring up to date.
     bool IsStatisticsOpen => false;
     void RefreshStatistics() { }
+    void DisplayPlayerStatistics(StatisticsUiData statisticsUiData) { }
     void ResetAchievements() { }
 
     // Without a screen no advertisement covers anything.
     bool IsBoardCovered => false;
     float GetGameCanvasScale() => 1;
+    bool ShouldSetAppDefaultToFullScreenOnFirstOpen() => false;
     void PrepareForAdPresentation() { }
     void InterstitialAdClosed() { }
     void RewardAdClosed(RewardAdType rewardAdType) { }

@@ -107,6 +107,7 @@ public sealed partial class UiManager
 
     private void AdjustBoardToLayout()
     {
+        if (haveCardsTakenOff) return;
         RefreshAmountOfCardsInWasteAndStock();
         Movement.StopAllShaking();
         Movement.StopAllJourneyRelevantCardsJumping();
@@ -366,6 +367,7 @@ public sealed partial class UiManager
     {
         if (game is null) return;
         GameEnded();
+        haveCardsTakenOff = false;
         CancelRevealCards();
         DestroyViews(CardsUIConnectors);
         stockUI?.Node.Destroy();

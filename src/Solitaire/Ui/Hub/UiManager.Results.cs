@@ -20,21 +20,11 @@ public sealed partial class UiManager
 
     public void CloseAllWindows()
     {
-        Windows.StartGameRequested();
+        Windows.CloseAll();
         InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
     }
 
     public void ShowGameSaved() => ShowNotification(NotificationType.GAME_SAVED);
-
-    /// <summary>How much of the board and of the in-game screen is seen, from 0 to 1.</summary>
-    public void ShowBoard(float part)
-    {
-        foreach (var layer in (ReadOnlySpan<Node>)[Data.boardAreaRT, Windows.GameLayer])
-        {
-            var group = layer.Get<CanvasGroup>() ?? layer.Add<CanvasGroup>();
-            group.Alpha = part;
-        }
-    }
 
     public void DisplayEndGame(EndGameUiData endGameUiData)
     {
@@ -53,6 +43,38 @@ public sealed partial class UiManager
         GameEnded();
         PlaySFX(SoundableActions.AUTOCOMPLETE_ENDED);
         yield return Wait.Seconds(Constants.END_GAME_SCREEN_DELAY);
-        if (this.game == game && game is { GameState: SolitaireGameState.GAME_FINISHED }) Windows.OpenWindow(WindowType.END_GAME, shouldPlaySfx: false);
+        if (this.game != game || game is not { GameState: SolitaireGameState.GAME_FINISHED }) yield break;
+
+        // Whatever was opened meanwhile would lie under the results, and come back after them.
+        Windows.CloseAll();
+        Windows.OpenWindow(WindowType.END_GAME, shouldPlaySfx: false);
+    }
+
+    // The flight of the cards
+
+    /// <summary>The pictures of the last wins.</summary>
+    public Queue<EndGameAnimationName> ShownEndGameAnimations { get; } = new();
+
+    /// <summary>Until the next game the layout has no places for them.</summary>
+    private bool haveCardsTakenOff;
+
+    /// <summary>From the lowest to the highest, turned up, with copies of the first one where the flight needs more.</summary>
+    public List<CardUIConnector> TakeCardsOffBoard(int atLeast)
+    {
+        haveCardsTakenOff = true;
+        var cards = Data.boardAreaRT.FindAll<CardUIConnector>(includeInactive: false);
+        if (cards.Count == 0) return cards;
+        foreach (var card in cards)
+            if (!card.Card.IsFacingFront) card.Card.Flip(isFacingFront: true, shouldChangeImage: true);
+        var first = CardsUIConnectors.Find(cards.Contains)!;
+        while (cards.Count < atLeast)
+        {
+            var copy = (CardUIConnector)CreateUICard(first.Card);
+            copy.AdjustToLayout();
+            copy.Node.AnchoredPosition = first.Node.AnchoredPosition;
+            copy.Node.MoveToBack();
+            cards.Add(copy);
+        }
+        return cards;
     }
 }

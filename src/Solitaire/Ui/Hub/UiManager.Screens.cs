@@ -80,6 +80,15 @@ public sealed partial class UiManager
     public void ShowJourneyLevelExplanation() => Open(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, sound: false);
     public void DisplayJourneyMap() => TerminateHintsAndNotifications();
     public void ResetAchievements() => Windows.ReplaceWindow(WindowType.ACHIEVEMENTS, WindowType.ACHIEVEMENTS, shouldPlaySfx: true);
+    /// <summary>Of the statistics as they were opened last.</summary>
+    public StatisticsUiData? StatisticsUiData { get; private set; }
+
+    public void DisplayPlayerStatistics(StatisticsUiData statisticsUiData)
+    {
+        StatisticsUiData = statisticsUiData;
+        Open(WindowType.STATISTICS);
+    }
+
     public void RefreshStatistics() => Windows.ReplaceWindow(WindowType.STATISTICS, WindowType.STATISTICS, shouldPlaySfx: true);
 
     public bool DisplayTutorial()

@@ -100,8 +100,8 @@ public sealed partial class UiManager
 
     public void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId)
     {
-        if (origin != ThemesRewardClaimOrigin.THEMES_SCREEN) return;
-        if (Windows.IsWindowOpen(WindowType.THEMES)) Singletons.Instance.ThemesUiManager!.RewardClaimed(rewardId);
+        if (origin == ThemesRewardClaimOrigin.END_GAME_POPUP) Singletons.Instance.EndGameUIManager?.ShowRewardClaimedAnimation();
+        else if (Windows.IsWindowOpen(WindowType.THEMES)) Singletons.Instance.ThemesUiManager!.RewardClaimed(rewardId);
         else
         {
             ReadRewards(ThemesUiData);
@@ -111,7 +111,13 @@ public sealed partial class UiManager
 
     public void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin)
     {
-        if (origin == ThemesRewardClaimOrigin.THEMES_SCREEN) Open(WindowType.THEMES_REWARD_AD_NO_INTERNET_THEMES);
+        if (origin == ThemesRewardClaimOrigin.THEMES_SCREEN)
+        {
+            Open(WindowType.THEMES_REWARD_AD_NO_INTERNET_THEMES);
+            return;
+        }
+        Windows.ReplaceWindow(WindowType.THEMES_REWARD_UNLOCKED_FROM_END_GAME, WindowType.THEMES_REWARD_AD_NO_INTERNET_END_GAME, shouldPlaySfx: true);
+        Singletons.Instance.EndGameUIManager?.ShowEndGameScreen();
     }
 
     /// <summary>Draws on other threads what the player may be about to choose.</summary>

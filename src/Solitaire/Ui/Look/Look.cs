@@ -42,6 +42,9 @@ public static class Look
     /// <summary>Long piles reach under the bar: its signs must stay readable on white cards.</summary>
     public static readonly SKColor GlassBar    = SKColor.Parse("#06141F").Faded(0.94f);
 
+    /// <summary>The ground of panels that stand on the table when a game is over.</summary>
+    public static readonly SKColor PanelOnTable = SKColor.Parse("#061822");
+
     public static readonly SKColor SuitRed   = SKColor.Parse("#D81E3F");
     public static readonly SKColor SuitBlack = SKColor.Parse("#1B2238");
 

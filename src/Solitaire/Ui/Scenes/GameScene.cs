@@ -1,5 +1,6 @@
 using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -40,6 +41,8 @@ public static class GameScene
             data.gameAreaCanvasRT = game;
             data.background = new Node("Background", game).Fill().Add<Image>();
             data.background.Node.Add<Button>(empty => empty.OnTap = data.EmptyGameAreaClicked);
+            data.endGameGround = new Node("EndGameGround", data.background.Node).Fill().Add<Image>(ground =>
+                (ground.Color, ground.Touchable) = (((SKColorF)Look.PanelOnTable).WithAlpha(0), false));
             data.elementsBehindGameBoard = new Node("BehindBoard", game).Fill();
             data.boardAreaRT = new Node("Board", game) { Pivot = new Vector2(0, 1) }.Fill();
         });

@@ -121,7 +121,8 @@ public sealed class WindowManager : Component
     public void RebuildOpenWindows()
     {
         isRebuilding = true;
-        var before = CloseAll();
+        var before = openWindows.ToList();
+        CloseAll();
         SetOpenGameCanvas();
         foreach (var (row, window) in before)
         {
@@ -131,13 +132,9 @@ public sealed class WindowManager : Component
         isRebuilding = false;
     }
 
-    public void StartGameRequested() => CloseAll();
-
-    private List<OpenWindowEntry> CloseAll()
+    public void CloseAll()
     {
-        var all = openWindows.ToList();
         while (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: false, shouldPlaySfx: false);
-        return all;
     }
 
     /// <summary>Windows that are made at every opening read the language then; only the lasting ones are told.</summary>

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+public enum RibbonCardsAnimationsType { ROTATE_CARDS = 0, DROP_CARDS_FROM_TOP = 1 }
+
+/// <summary>The four aces that stand behind a ribbon. They turn one after another, or drop in from above.</summary>
+public sealed class RibbonCardsAnimationUiConnector : Component
+{
+    private const float CardWidth = 204, DropHeight = 1200;
+    private const float flipDuration = 0.1f, dropDuration = 0.18f;
+    private const int Passes = 50;
+    private const float SecondsBetweenPasses = 2.5f;
+
+    // From the middle of the fan, y downwards.
+    private static readonly (Suit Suit, Vector2 Place, float Turn)[] Places =
+        [(Suit.HEART, new(-294, 39), 15), (Suit.CLUB, new(-98, 0), 5), (Suit.DIAMOND, new(98, 0), -5), (Suit.SPADE, new(294, 39), -15)];
+
+    private readonly Dictionary<Suit, Node> aces = [];
+
+    protected override void OnCreated()
+    {
+        foreach (var (suit, _, turn) in Places)
+        {
+            var ace = new Node(suit.ToString(), Node) { SizeDelta = new Vector2(CardWidth, CardWidth * CardBody.Height / CardBody.Width), Rotation = new Vector3(0, 0, turn) };
+            ace.Add<Image>(image => image.Touchable = false);
+            aces[suit] = ace;
+        }
+    }
+
+    /// <summary>All in their places, with the faces of the present card set.</summary>
+    public void InitializeRibbonCardsParms()
+    {
+        foreach (var (suit, place, _) in Places)
+        {
+            var ace = aces[suit];
+            ace.Get<Image>()!.Picture = Singletons.Instance.UiHub.GetCardSprite(suit, Rank.ACE, isFacingFront: true);
+            (ace.AnchoredPosition, ace.Scale) = (new Vector2(place.X, -place.Y), Vector2.One);
+        }
+    }
+
+    public IEnumerator<Wait?> DropRibbonCardsFromTop(bool won)
+    {
+        InitializeRibbonCardsParms();
+        var above = new Vector2(0, DropHeight);
+        foreach (var ace in aces.Values) ace.AnchoredPosition += above;
+        yield return Wait.Seconds(0.4f);
+        Play(won ? SoundableActions.CARDS_ANIMATION_DROP : SoundableActions.CARDS_ANIMATION_DROP_LOST);
+        foreach (var suit in (Suit[])[Suit.HEART, Suit.DIAMOND, Suit.CLUB, Suit.SPADE])
+            yield return Run(CalyraCommon.MoveRTWithEasing(aces[suit], aces[suit].AnchoredPosition, -above, dropDuration, EasingKind.BackOut));
+    }
+
+    public IEnumerator<Wait?> RotateRibbonCards(bool won)
+    {
+        InitializeRibbonCardsParms();
+        yield return Wait.Seconds(won ? 0.3f : 0.2f);
+        Play(won ? SoundableActions.CARDS_ANIMATION_ROTATE : SoundableActions.CARDS_ANIMATION_ROTATE_LOST);
+        yield return Wait.Seconds(0.2f);
+        for (var pass = 0; pass < Passes; pass++)
+        {
+            foreach (var (suit, _, _) in Places)
+            {
+                yield return Run(CalyraCommon.ChangeScaleGradually(aces[suit], flipDuration, 0, 1));
+                yield return Run(CalyraCommon.ChangeScaleGradually(aces[suit], flipDuration, 1, 1));
+            }
+            yield return Wait.Seconds(SecondsBetweenPasses);
+        }
+    }
+
+    private static void Play(SoundableActions sound) => Singletons.Instance.UiHub.PlaySFX(sound);
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Small stars that flash one after another.</summary>
+public sealed class StarsAnimationUiConnector : Component
+{
+    private const float ReferenceSize = 96;
+
+    private readonly List<CanvasGroup> starsCanvasGroups = [];
+
+    /// <summary>A star shines four times as long.</summary>
+    public float StarsBlinkDuration { get; set; } = 0.16f;
+
+    public int NumberOfStarsSparkeCycles { get; set; } = 3;
+    public bool AnimationInALoop { get; set; }
+
+    /// <param name="place">Of its middle, from the middle of this component's node, y downwards.</param>
+    public void AddStar(Vector2 place, float size)
+    {
+        var star = new Node("Star", Node).At(Side.Middle, place.X, place.Y, size, size);
+        star.AddPicture(Drawings.Part("progress/win", "sparkle-3", ReferenceSize, ReferenceSize)).Touchable = false;
+        starsCanvasGroups.Add(star.Add<CanvasGroup>());
+    }
+
+    public void SetAlphaOfAllStars(float alpha)
+    {
+        foreach (var star in starsCanvasGroups) star.Alpha = alpha;
+    }
+
+    public void StartStarsSparkle()
+    {
+        StopAllRoutines();
+        if (starsCanvasGroups.Count > 0 && NumberOfStarsSparkeCycles > 0) Run(Sparkle());
+    }
+
+    private IEnumerator<Wait?> Sparkle()
+    {
+        do
+        {
+            for (var cycle = 0; cycle < NumberOfStarsSparkeCycles; cycle++)
+            {
+                foreach (var star in starsCanvasGroups)
+                {
+                    Run(Flash(star));
+                    yield return Wait.Seconds(StarsBlinkDuration);
+                }
+            }
+        }
+        while (AnimationInALoop);
+    }
+
+    private IEnumerator<Wait?> Flash(CanvasGroup star)
+    {
+        foreach (var alpha in new[] { 0.5f, 1, 0.5f, 0 })
+        {
+            star.Alpha = alpha;
+            yield return Wait.Seconds(StarsBlinkDuration);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Tells that a journey's level is won, while the cards that won it jump. A tap ends it early.</summary>
+public sealed class ObjectiveCompletedBanner : Component
+{
+    private const float JOURNEY_OBJECTIVE_COMPLETE_PADDING_FROM_MENU_BAR = 150, JOURNEY_OBJECTIVE_COMPLETE_MINIMUM_DURATION_IN_SECONDS = 2;
+    private const float FadeSeconds = 0.7f, Width = 820, Height = 150, SignSize = 84;
+
+    private CanvasGroup fade = null!;
+    private StarsAnimationUiConnector stars = null!;
+    private bool wasTapped;
+
+    private static MovementManager Movement => Singletons.Instance.MovementManager;
+
+    public static ObjectiveCompletedBanner On(Node window)
+    {
+        var (hub, bar) = (Singletons.Instance.UiHub, Singletons.Instance.GameCanvasUIManager!.menuBarRT.Height);
+        var made = new Node("ObjectiveCompleted", window).Fill().Add<ObjectiveCompletedBanner>();
+        made.fade = made.Node.Add<CanvasGroup>();
+        var plate = new Node("Banner", made.Node).At(Side.Bottom, 0, hub.GetBottomOffsetForAdBanner() + bar + JOURNEY_OBJECTIVE_COMPLETE_PADDING_FROM_MENU_BAR, Width, Height);
+        plate.AddPlate(PlateStyle.GlassNotice).Touchable = false;
+        plate.AddIcon("check", SignSize, Look.Accent.Day).Node.At(hub.Localization.LanguageSetup.IsLeftToRight ? Side.Left : Side.Right, 48, 0, SignSize, SignSize);
+        plate.AddText(Look.Heading, SkiaSharp.SKColors.White, () => hub.Localization.ObjectiveComplete).Node.Fill(left: 48 + SignSize, right: 48 + SignSize);
+        made.stars = plate.Add<StarsAnimationUiConnector>();
+        foreach (var place in (Vector2[])[new(-390, -60), new(360, -70), new(-300, 74), new(398, 62)]) made.stars.AddStar(place, 64);
+        made.stars.SetAlphaOfAllStars(0);
+        made.Node.AddTouchArea();
+        made.Node.Add<TapArea>(area => area.Tapped = () => made.wasTapped = true);
+        return made;
+    }
+
+    /// <summary>Ends when the cards have jumped, and not before everybody could read it.</summary>
+    public IEnumerator<Wait?> Show()
+    {
+        var end = World!.PreciseTime + JOURNEY_OBJECTIVE_COMPLETE_MINIMUM_DURATION_IN_SECONDS;
+        Run(CalyraCommon.FadeCanvasGroup(fade, FadeSeconds, 0, 1));
+        stars.StartStarsSparkle();
+        Movement.ManageJourneyRelevantCardsJumpingLevelWon();
+        yield return Wait.Until(() => wasTapped || (Movement.DidJourneyLevelWinningCardsFinishJumping && World.PreciseTime >= end));
+        Movement.StopAllJourneyRelevantCardsJumping();
+        Run(Hide());
+    }
+
+    private IEnumerator<Wait?> Hide()
+    {
+        yield return Run(CalyraCommon.FadeCanvasGroup(fade, FadeSeconds, fade.Alpha, 0));
+        Node.Destroy();
+    }
+}

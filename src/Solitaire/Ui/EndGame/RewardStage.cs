@@ -1,0 +1,70 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The green ground with rays on which a reward is shown.</summary>
+public sealed class RewardStage : Picture
+{
+    private const float WideCorner = 44, TightCorner = 18, RaysPart = 1.5f;
+
+    public static readonly RewardStage Shared = new();
+
+    private static readonly SvgPicture Rays = Drawings.Part("progress/win", "rays", 1200, 1200);
+    private static readonly SKColor Light = SKColor.Parse("#25807C"), Dark = SKColor.Parse("#10525B");
+
+    public override SKSize Size => new(800, 985);
+
+    public override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var (wide, tight) = (new SKPoint(WideCorner, WideCorner), new SKPoint(TightCorner, TightCorner));
+        using var shape = new SKRoundRect();
+        shape.SetRectRadii(SKRect.Create(size), [wide, wide, tight, wide]);
+        canvas.ClipRoundRect(shape, antialias: true);
+        var longSide = Math.Max(size.Width, size.Height);
+        using var ground = SKShader.CreateRadialGradient(new(size.Width / 2, size.Height / 2), longSide * 0.7f, [Light, Dark], SKShaderTileMode.Clamp);
+        canvas.FillRect(SKRect.Create(size), ground, 0);
+        var side = longSide * RaysPart;
+        canvas.Translate((size.Width - side) / 2, (size.Height - side) / 2);
+        Rays.Draw(canvas, new SKSize(side, side));
+    }
+}
+
+/// <summary>A theme item in a golden frame.</summary>
+public static class FramedReward
+{
+    private const float Edge = 44;
+
+    /// <summary>The frames as they are drawn, with the window for the item between their edges.</summary>
+    private static readonly Dictionary<ThemesItemType, (string Frame, Vector2 Size, float Radius)> Frames = new()
+    {
+        [ThemesItemType.BACKGROUND] = ("flight-background", new(388, 537), 28),
+        [ThemesItemType.CARD_FRONT] = ("flight-card-front", new(522, 388), 28),
+        [ThemesItemType.CARD_BACK] = ("flight-card-back", new(338, 443), 17),
+    };
+
+    /// <returns>A node in the middle of the parent, to be moved as a whole.</returns>
+    public static Node AddFramedReward(this Node parent, ThemesItemUiData item, float scale)
+    {
+        var (frame, size, radius) = Frames[item.ThemesItemSetup.ItemType];
+        var reward = new Node("Reward", parent).At(Side.Middle, 0, 0, size.X, size.Y);
+        reward.Scale = new Vector2(scale);
+        var window = new Node("Window", reward).Fill(Edge, Edge, Edge, Edge);
+        if (item.ThemesItemSetup.ItemType == ThemesItemType.CARD_FRONT) AddCards(window, item.PreviewSprites, radius);
+        else window.AddPicture(RoundedPicture.Of(item.PreviewSprites[0], radius)).Touchable = false;
+        new Node("Frame", reward).Fill().AddPicture(Drawings.Part("progress/win", frame, size.X, size.Y)).Touchable = false;
+        return reward;
+    }
+
+    private static void AddCards(Node window, IReadOnlyList<Picture> cards, float radius)
+    {
+        const float width = 122, step = 72;
+        window.AddPlate(new PlateStyle(Look.Paper.Day) { Radius = radius }).Touchable = false;
+        for (var index = 0; index < cards.Count; index++)
+        {
+            var card = new Node("Card", window).At(Side.Middle, (index - (cards.Count - 1) / 2f) * step, index % 2 * 12 - 6, width, width * CardBody.Height / CardBody.Width);
+            card.AddPicture(cards[index]).Touchable = false;
+        }
+    }
+}
