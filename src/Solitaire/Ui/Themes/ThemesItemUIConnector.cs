@@ -76,8 +76,11 @@ public sealed class ThemesItemUIConnector : Component
         Node.AddPlate(PlateStyle.Group).Touchable = false;
         var width = (grid.CellSize.X - 2 * FacesEdge) / (1 + (faces.Count - 1) * FaceStep);
         var height = width * CardBody.Height / CardBody.Width;
+
+        // Cards have their signs at the left in every language.
+        var row = new Node("Faces", Node) { Mirrors = false }.Fill();
         for (var place = 0; place < faces.Count; place++)
-            Show(faces[place], new Node("Face", Node).At(Side.Left, FacesEdge + place * FaceStep * width, 0, width, height));
+            Show(faces[place], new Node("Face", row).At(Side.Left, FacesEdge + place * FaceStep * width, 0, width, height));
         if (!Item.LargeCardsSet) return;
         var label = Node.AddBadge(() => Localization.LargeCards);
         label.Anchor = label.Pivot = Side.Bottom;
