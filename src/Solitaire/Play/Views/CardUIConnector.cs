@@ -97,7 +97,7 @@ public sealed partial class CardUIConnector : Component, ICardView
 
     private IEnumerator<Wait?> TurnInPlace()
     {
-        for (var start = World!.Time; turn.IsUnderWay && !HasUncompletedMovement; turn.Show((World!.Time - start) / TurnSeconds)) yield return null;
+        for (var start = World!.PreciseTime; turn.IsUnderWay && !HasUncompletedMovement; turn.Show(World!.SecondsSince(start) / TurnSeconds)) yield return null;
     }
 
     public void DisableGO() => Node.IsActive = false;
