@@ -120,6 +120,17 @@ public sealed partial class UiManager
         Singletons.Instance.EndGameUIManager?.ShowEndGameScreen();
     }
 
+    public void OpenThemesRewardLoadingRewardMessage()
+    {
+        if (Windows.IsWindowOpen(WindowType.THEMES_REWARD_AD_LOADING)) Singletons.Instance.ThemesRewardAdErrorUiManager!.ShowLoadingWithCountdown();
+        else Open(WindowType.THEMES_REWARD_AD_LOADING, sound: false);
+    }
+
+    public void CloseThemesRewardLoadingRewardMessage()
+    {
+        if (Windows.IsWindowOpen(WindowType.THEMES_REWARD_AD_LOADING)) Windows.CloseWindow(WindowType.THEMES_REWARD_AD_LOADING, mayResumeTime: false, shouldPlaySfx: false);
+    }
+
     /// <summary>Draws on other threads what the player may be about to choose.</summary>
     public void PrepareThemes(int backgroundId, int cardFrontId, int cardBackId)
     {
