@@ -35,6 +35,7 @@ public sealed class Singletons
     public PellixPullManager? PellixPullManager { get; set; }
     public FirebaseRemoteConfigManager? RemoteConfigManager { get; set; }
     public SaveLoadManager SaveLoadManager { get; set; } = null!;
+    public ServerCommunication? ServerCommunication { get; set; }
     public SessionController? SessionController { get; set; }
     public SnapshotManager? SnapshotManager { get; set; }
     public SolverManager SolverManager { get; set; } = null!;
