@@ -101,7 +101,7 @@ public sealed partial class EndGameUIManager
         InGameScreen.ShowThemesButton();
         if (Singletons.Instance.EndGameLevelUnlockedPopupUiManager is { } popup && popup.Exists())
         {
-            var reward = KivStoriesCardRewardedAnimation.On(Node, popup.Reward);
+            var reward = KivStoriesCardRewardedAnimation.On(popup.Node, popup.Reward);
             yield return Run(popup.FadeOut());
             yield return Run(reward.Play(InGameScreen.themesButtonRT));
             yield return Wait.Seconds(secondsAfterFlight);
