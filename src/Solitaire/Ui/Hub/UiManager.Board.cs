@@ -316,7 +316,7 @@ public sealed partial class UiManager
         TerminateHintsAndNotifications();
 
         // Cards on their way arrive first: nobody has to wait for them before he clicks again.
-        if (!IsBoardAtRest) return;
+        if (IsDragInProcess) return;
         if (Singletons.Instance.SolverManager.IsSolverWindowOpen)
             Singletons.Instance.SolverManager.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
         game.PerformUndo();
