@@ -13,7 +13,10 @@ public sealed class ShotCommand : ICommand
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal"
+        + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
+        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -81,6 +84,11 @@ public sealed class ShotCommand : ICommand
         }
         if (options.Has("tap"))
             foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
+        if (options.Has("hint"))
+        {
+            Singletons.Instance.UiHub.HintClicked();
+            stage.Host.Seconds(options.Get("hint", 0.5f));
+        }
         for (var tabs = options.Get("tabs", 0); tabs > 0; tabs--) stage.Host.PressKey(Key.Tab);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();

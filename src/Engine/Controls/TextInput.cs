@@ -23,7 +23,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
 
     private int caretIndex;
     private int anchorIndex;
-    private float blinkStart;
+    private double blinkStart;
 
     /// <summary>Shows what is typed, tags and all, as it is.</summary>
     public Text Display => display ?? Build();
@@ -64,7 +64,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
 
     private Text Build()
     {
-        var view = new Node("View") { Mirrors = false }.Fill();
+        var view = new Node("View").Fill();
         view.Add<Clip>();
         selection = new Node("Selection", view).Add<Image>(image =>
         {
@@ -93,7 +93,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         World!.Input.KeyboardFocus = this;
         anchorIndex = 0;
         caretIndex = Value.Length;
-        blinkStart = World.Time;
+        blinkStart = World.PreciseTime;
     }
 
     public void TextTyped(string text)
@@ -149,7 +149,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         var upToCaret = Accents.Join(Value[..start] + text);
         Show(upToCaret + Value[SelectionEnd..]);
         caretIndex = anchorIndex = upToCaret.Length;
-        blinkStart = World!.Time;
+        blinkStart = World!.PreciseTime;
         OnChanged?.Invoke(Value);
     }
 
@@ -157,7 +157,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     {
         caretIndex = index;
         if (!selects) anchorIndex = index;
-        blinkStart = World!.Time;
+        blinkStart = World!.PreciseTime;
     }
 
     private int Next(int index) =>
@@ -233,20 +233,30 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     public void EachFrame()
     {
         var isEditing = HasKeyboardFocus;
-        caret.Node.IsActive = isEditing && !HasSelection && (World!.Time - blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
+        caret.Node.IsActive = isEditing && !HasSelection && World!.SecondsSince(blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
         selection.Node.IsActive = isEditing && HasSelection;
         if (!isEditing) return;
 
-        var view = Display.Node.Parent!;
-        var place = PlaceOf(caretIndex) + Display.Node.LocalPosition.X;
-        var hidden = Math.Max(0, place + CaretWidth - view.Rect.Right) + Math.Min(0, place - view.Rect.Left);
-        var free = view.Rect.Right - CaretWidth - PlaceOf(Value.Length) - Display.Node.LocalPosition.X;
-        if (hidden == 0 && free > 0) hidden = Math.Max(-free, Math.Min(0, Display.Node.AnchoredPosition.X));
-        if (hidden != 0) Display.Node.AnchoredPosition -= new Vector2(hidden, 0);
-
+        KeepCaretInView(Display.Node.Parent!.Rect);
         caret.Color = Display.Color;
         Span(caret.Node, caretIndex, caretIndex);
         Span(selection.Node, SelectionStart, SelectionEnd);
+    }
+
+    /// <summary>A text that is longer than the field moves along, but leaves no gap at its ends.</summary>
+    private void KeepCaretInView(in Rect view)
+    {
+        var (left, right) = (view.Right, view.Left);
+        foreach (var glyph in Display.Glyphs) (left, right) = (Math.Min(left, glyph.Box.Left), Math.Max(right, glyph.Box.Right + CaretWidth));
+        var moved = Display.Node.LocalPosition.X;
+        var wanted = 0f;
+        if (right - left > view.Width)
+        {
+            var place = PlaceOf(caretIndex);
+            wanted = Math.Clamp(moved, view.Left - place, view.Right - place - CaretWidth);
+            wanted = Math.Clamp(wanted, view.Right - right, view.Left - left);
+        }
+        if (wanted != moved) Display.Node.LocalPosition = Display.Node.LocalPosition with { X = wanted };
     }
 
     private void Span(Node mark, int from, int to)

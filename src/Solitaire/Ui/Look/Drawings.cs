@@ -17,12 +17,10 @@ public static class Drawings
         new(() => Sheet(sheet), part, SKRect.Create(width, height));
 
     /// <summary>A file that is one picture.</summary>
-    public static SvgPicture Whole(string name) => new(() => Read(name));
+    public static SvgPicture Whole(string name) => new(() => Open(name));
 
-    private static SvgFile Read(string name)
-    {
-        using var stream = typeof(Drawings).Assembly.GetManifestResourceStream($"Drawings/{name}")
-            ?? throw new FileNotFoundException($"No drawing named {name}");
-        return SvgFile.Read(stream);
-    }
+    private static SvgFile Read(string name) => SvgFile.Read(Open(name));
+
+    private static Stream Open(string name) => typeof(Drawings).Assembly.GetManifestResourceStream($"Drawings/{name}")
+        ?? throw new FileNotFoundException($"No drawing named {name}");
 }
