@@ -41,6 +41,7 @@ public sealed class Singletons
     public StatisticsManager StatisticsManager { get; set; } = null!;
     public TargetEventsSender? TargetEventsSender { get; set; }
     public TargetManager? TargetManager { get; set; }
+    public ThemesRewardErrorUiManager? ThemesRewardAdErrorUiManager { get; set; }
     public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
 

@@ -57,7 +57,8 @@ public sealed class GameManagerTests : IDisposable
             killed.Pass(2.1f);
             var board = killed.Board;
 
-            // What the writer still has to do ends without the program.
+            // What the writers still have to do ends without the program.
+            Singletons.Instance.Outside.Finish();
             disk.Dispose();
             using var next = new Session(new Store(folder));
             Assert.Equal(board, next.Board);
@@ -122,6 +123,32 @@ public sealed class GameManagerTests : IDisposable
         Assert.Null(session.Ui.Results);
         Reopen();
         Assert.Equal(1, session.Statistics.TotalWins);
+    }
+
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("a page in a store", 4)]
+    public void FromTheThirdDayOnARatingIsAskedForFourTimesAtMost(string storePage, int times)
+    {
+        Settings.Current = new Settings { PlatformAppId = storePage };
+        for (var win = 1; win < 12; win++)
+        {
+            session.Win();
+            Assert.False(session.Ui.Results!.DisplayRateUsWindow);
+        }
+        var daysAsked = new List<int>();
+        for (var day = 0; day < 40; day++)
+        {
+            session.Win();
+            if (session.Ui.Results!.DisplayRateUsWindow)
+            {
+                daysAsked.Add(day);
+                session.Manager.PlayerDidntUseRateUsOption();
+            }
+            session.Sleep(86400);
+        }
+        Assert.Equal(new[] { 2, 5, 12, 28 }.Take(times), daysAsked);
+        Settings.Current = null;
     }
 
     [Fact]
