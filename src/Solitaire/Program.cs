@@ -11,7 +11,7 @@ if (claim is null)
 }
 
 var preparation = GameScene.Prepare();
-var exitCode = WindowHost.Run(new WindowSettings("Calyra Solitaire"), new Store(data),
+var exitCode = WindowHost.Run(new WindowSettings("Calyra Solitaire", 1440, 900), new Store(data),
     world => world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build));
 
 // Without a screen the program ends at once; its libraries must not go while they are at work.

@@ -8,13 +8,14 @@ internal sealed class Session : IDisposable
 {
     private readonly HeadlessHost host;
 
-    public Session(Store store, DateTime? start = null, string language = "en")
+    public Session(Store store, DateTime? start = null, string language = "en", int width = 1074, int height = 1905)
     {
         Singletons.Reset();
-        host = new HeadlessHost(store: store) { Device = { Language = language } };
+        host = new HeadlessHost(width, height, store) { Device = { Language = language } };
         if (start is { } time) host.Clock.Set(time);
         Singletons.Instance.UIManager = Ui;
         host.World.Root.Add<GameManager>();
+        ServiceComponents.AddTo(host.World.Root);
         host.World.Root.Add<Timer>();
         host.World.Root.Add<GameHelper>();
         Pass(0.3f);
@@ -31,6 +32,16 @@ internal sealed class Session : IDisposable
     {
         host.Seconds(seconds);
         Ui.FinishAnimations();
+    }
+
+    /// <summary>For what comes from outside: frames go by in real time.</summary>
+    public void WaitFor(Func<bool> condition)
+    {
+        for (var limit = Environment.TickCount64 + 10_000; !condition(); host.Frames())
+        {
+            Assert.True(Environment.TickCount64 < limit, "it never happens");
+            Thread.Sleep(1);
+        }
     }
 
     public void TapStock()

@@ -15,9 +15,7 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
     /// <summary>A file named after its game type, or the journeys' file beside their levels. Packed or plain.</summary>
     public static List<Proof> Read(string path)
     {
-        using var file = File.OpenRead(path);
-        using var text = new StreamReader(path.EndsWith(".gz") ? new GZipStream(file, CompressionMode.Decompress) : file);
-        var lines = text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var lines = ReadLines(path);
         if (Enum.TryParse<SolitaireType>(Path.GetFileName(path).Split('.')[0], out var type)) return [.. lines.Select(line => OfDeal(type, line))];
 
         var levels = new Dictionary<string, List<JourneyLevel>>();
@@ -119,6 +117,33 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
         }
         if (stage.Game.GameState != SolitaireGameState.GAME_FINISHED) throw new BrokenTruthException($"{type} deal {words[0]} isn't won");
         stage.Check();
+    }
+
+    /// <summary>
+    /// Follows the moves on the board of the whole program without waiting for the cards, for as long as the onlooker
+    /// wants to see more. The last move stays undone.
+    /// </summary>
+    public static void ShowOnStage(Stage stage, SolitaireType type, string line, Func<float, bool> look)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        stage.Deal(type, int.Parse(words[0]));
+        for (var played = 1; played < words.Length; played++)
+        {
+            Stage.PutCardsInPlace();
+            if (stage.Game.GameState != SolitaireGameState.DURING_GAME || !look(played / (float)words.Length) || played == words.Length - 1) return;
+            var move = words[played];
+            if (move == "D") stage.TakeFromStock();
+            else if (Find(stage.Game, move) is var (card, destination))
+                stage.Game.MoveCardToContainer(destination, card, isNewUndoSequence: true, isFollowUpMove: false);
+        }
+    }
+
+    /// <summary>The lines of a file named after its game type, packed or plain.</summary>
+    public static string[] ReadLines(string path)
+    {
+        using var file = File.OpenRead(path);
+        using var text = new StreamReader(path.EndsWith(".gz") ? new GZipStream(file, CompressionMode.Decompress) : file);
+        return text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
     }
 
     private static (Card Card, BaseSolitaireObject To)? Find(BaseGameController game, string move)

@@ -71,6 +71,15 @@ public sealed class Stage : IDisposable
         LetCardsRest();
     }
 
+    public void TakeFromStock()
+    {
+        if (Game.Stock!.TopCard is { } top) Game.CardClicked(top);
+        else Game.StockClicked();
+    }
+
+    /// <summary>Without waiting for them.</summary>
+    public static void PutCardsInPlace() => Singletons.Instance.MovementManager.TerminateAllMovement();
+
     public void Drag(Card card, BaseSolitaireObject destination)
     {
         LetCardsRest();

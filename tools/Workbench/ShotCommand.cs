@@ -13,7 +13,7 @@ public sealed class ShotCommand : ICommand
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win [PICTURE]] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -74,6 +74,7 @@ public sealed class ShotCommand : ICommand
             stage.TapSomething(random);
             stage.Host.Seconds(SecondsAfterMove);
         }
+        if (options.Has("halfway")) PlayHalfOfWonGame(stage, type, options.Get("halfway", "."));
         if (options.Has("window"))
         {
             Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
@@ -83,6 +84,15 @@ public sealed class ShotCommand : ICommand
             foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
+    }
+
+    /// <summary>The folder holds won games in files named TYPE.txt.gz. Types without one stay as they are.</summary>
+    private static void PlayHalfOfWonGame(Stage stage, SolitaireType type, string folder)
+    {
+        var path = Path.Combine(folder, $"{type}.txt.gz");
+        if (!File.Exists(path)) return;
+        Proof.ShowOnStage(stage, type, Proof.ReadLines(path)[0], played => played < 0.5f);
+        stage.Host.Seconds(1);
     }
 
     /// <summary>The flight avoids the pictures that were shown last: here all others.</summary>

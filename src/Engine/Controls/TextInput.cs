@@ -64,7 +64,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
 
     private Text Build()
     {
-        var view = new Node("View") { Mirrors = false }.Fill();
+        var view = new Node("View").Fill();
         view.Add<Clip>();
         selection = new Node("Selection", view).Add<Image>(image =>
         {
@@ -237,16 +237,26 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         selection.Node.IsActive = isEditing && HasSelection;
         if (!isEditing) return;
 
-        var view = Display.Node.Parent!;
-        var place = PlaceOf(caretIndex) + Display.Node.LocalPosition.X;
-        var hidden = Math.Max(0, place + CaretWidth - view.Rect.Right) + Math.Min(0, place - view.Rect.Left);
-        var free = view.Rect.Right - CaretWidth - PlaceOf(Value.Length) - Display.Node.LocalPosition.X;
-        if (hidden == 0 && free > 0) hidden = Math.Max(-free, Math.Min(0, Display.Node.AnchoredPosition.X));
-        if (hidden != 0) Display.Node.AnchoredPosition -= new Vector2(hidden, 0);
-
+        KeepCaretInView(Display.Node.Parent!.Rect);
         caret.Color = Display.Color;
         Span(caret.Node, caretIndex, caretIndex);
         Span(selection.Node, SelectionStart, SelectionEnd);
+    }
+
+    /// <summary>A text that is longer than the field moves along, but leaves no gap at its ends.</summary>
+    private void KeepCaretInView(in Rect view)
+    {
+        var (left, right) = (view.Right, view.Left);
+        foreach (var glyph in Display.Glyphs) (left, right) = (Math.Min(left, glyph.Box.Left), Math.Max(right, glyph.Box.Right + CaretWidth));
+        var moved = Display.Node.LocalPosition.X;
+        var wanted = 0f;
+        if (right - left > view.Width)
+        {
+            var place = PlaceOf(caretIndex);
+            wanted = Math.Clamp(moved, view.Left - place, view.Right - place - CaretWidth);
+            wanted = Math.Clamp(wanted, view.Right - right, view.Left - left);
+        }
+        if (wanted != moved) Display.Node.LocalPosition = Display.Node.LocalPosition with { X = wanted };
     }
 
     private void Span(Node mark, int from, int to)

@@ -21,6 +21,9 @@ public sealed unsafe class WindowHost : IDisposable
 {
     private const double FramesPerSecondMinimised = 10;
 
+    /// <summary>Of a window that is as high as the desktop.</summary>
+    private const float PartBelowTitle = 0.95f;
+
     // While nothing on the screen changes, frames come half as often, and at once when the player does something.
     private const int FramesUntilStill = 30;
     private const int StillPauseMilliseconds = 17;
@@ -100,17 +103,16 @@ public sealed unsafe class WindowHost : IDisposable
         return new WindowHost(window, surface, store);
     }
 
-    /// <summary>No larger than the desktop, and hidden until the first frame is drawn.</summary>
+    /// <summary>No larger than the desktop has room for in this shape, and hidden until the first frame is drawn.</summary>
     private static SDL_Window* CreateWindow(WindowSettings settings, SDL_WindowFlags kind)
     {
         var display = SDL_GetPrimaryDisplay();
         // Some systems measure windows in pixels, also on screens that need twice as many for the same size.
         var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        var (width, height) = ((int)(settings.Width * scale), (int)(settings.Height * scale));
         SDL_Rect free;
         if (SDL_GetDisplayUsableBounds(display, &free) && free is { w: > 0, h: > 0 })
-            (width, height) = (Math.Min(width, free.w), Math.Min(height, free.h));
-        return SDL_CreateWindow(settings.Title, width, height, kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            scale = Math.Min(scale, Math.Min(free.w / (float)settings.Width, free.h * PartBelowTitle / settings.Height));
+        return SDL_CreateWindow(settings.Title, (int)(settings.Width * scale), (int)(settings.Height * scale), kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
     }
 

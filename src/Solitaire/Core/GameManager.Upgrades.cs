@@ -96,6 +96,7 @@ public sealed partial class GameManager
         if (GetDaysSinceInstall() <= MostDaysToAskForAttribution) DeleteAttributionAlreadySetData();
         if (Settings.Current.Edition != ApplicationType.ANDROID_SPIDER) return;
         GameManagerData.PellixLastSentMetadataVersion = GameManagerData.PellixLastCreatedEventVersion = 0;
-        Storage.DeletePellixRecords();
+        Storage.DeletePellixMetadataEvent();
+        Storage.DeletePellixEventsList();
     }
 }

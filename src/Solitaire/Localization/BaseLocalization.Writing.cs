@@ -13,7 +13,7 @@ public abstract partial class BaseLocalization
     /// Puts texts of the language and numbers into a sentence, which is written here as one reads it. A number can ask
     /// for its groups {count:N} or be a time {seconds:T}.
     /// </summary>
-    protected string Compose(FormattableString sentence) => Stored(sentence.ToString(new Pieces(this)));
+    public string Compose(FormattableString sentence) => Stored(sentence.ToString(new Pieces(this)));
 
     /// <summary>Texts of the language under one another.</summary>
     public string Lines(IEnumerable<string> texts, string between = "\n") => Stored(string.Join(between, texts.Select(Stored)));

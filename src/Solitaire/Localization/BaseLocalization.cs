@@ -48,7 +48,7 @@ public abstract partial class BaseLocalization
     public float ThirdFontScale { get; }
     public float LineSpacingScale { get; }
 
-    public bool EasternLanguage => Language is Language.CHINESE or Language.JAPANESE or Language.KOREAN;
+    public bool EasternLanguage => LanguageFacts.Eastern.Contains(Language);
 
     public string AppTitle => "Calyra Solitaire";
 

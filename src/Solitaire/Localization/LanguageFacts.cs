@@ -39,6 +39,20 @@ public sealed record LanguageFacts(string ServerCode, string DeviceCodes, string
         [Language.BULGARIAN] = new("bg", "bg", "Български", "Анонимен"),
     };
 
+    /// <summary>How lists show them.</summary>
+    public static IReadOnlyList<Language> InLists { get; } =
+    [
+        Language.ENGLISH, Language.SPANISH, Language.PORTUGUESE, Language.ITALIAN, Language.FRENCH, Language.GERMAN, Language.DUTCH, Language.DANISH,
+        Language.SWEDISH, Language.NORWEGIAN, Language.FINNISH, Language.ARABIC, Language.TURKISH, Language.HEBREW, Language.RUSSIAN,
+        Language.UKRAINIAN, Language.SERBIAN, Language.CROATIAN, Language.POLISH, Language.CZECH, Language.SLOVAK, Language.GREEK, Language.HUNGARIAN,
+        Language.ROMANIAN, Language.BULGARIAN, Language.CHINESE, Language.JAPANESE, Language.KOREAN, Language.INDONESIAN,
+    ];
+
+    /// <summary>Offered to players whose device can't tell their language apart from another one.</summary>
+    public static IReadOnlyList<Language> EasilyMistaken { get; } = [Language.SERBIAN, Language.CROATIAN, Language.ENGLISH];
+
+    public static IReadOnlyList<Language> Eastern { get; } = [Language.CHINESE, Language.JAPANESE, Language.KOREAN];
+
     /// <summary>Unknown languages count as English.</summary>
     public static LanguageFacts Of(Language language) => All.GetValueOrDefault(language, All[Language.ENGLISH]);
 

@@ -17,4 +17,7 @@ public sealed class JourneysManager
     public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJumpInLevelWon() => [];
     public bool ShouldShowObjectiveExplanation() => false;
     public string GetCurrentJourneyLevelObjectiveCountdownText() => "";
+
+    /// <summary>The last one solved; -1 before the first.</summary>
+    public int GetJourneyFarthestLevel(int journeyId) => Singletons.Instance.SaveLoadManager.LoadSpecificJourneyProgress(journeyId).LastSolvedLevel;
 }

@@ -58,7 +58,7 @@ public sealed partial class LanguageTests : IDisposable
         var said = TextsOf(language).Concat(SentencesOf(language)).Concat(ObjectivesOf(language)).ToList();
 
         AssertNone(said.Where(text => string.IsNullOrWhiteSpace(text.Words)).Select(text => text.Source));
-        var shown = said.Select(text => (text.Source, Words: KnownTag().Replace(CalyraCommon.InField(text.Words, isLTR: false), ""))).ToList();
+        var shown = said.Select(text => (text.Source, Words: KnownTag().Replace(CalyraCommon.CorrectLetters(text.Words, true), ""))).ToList();
         AssertNone(shown.Where(text => text.Words.AsSpan().ContainsAny("<>{}")));
 
         var families = SKFontManager.Default.FontFamilies.Contains("Noto Sans") ? "Noto Sans" : "";
@@ -77,7 +77,8 @@ public sealed partial class LanguageTests : IDisposable
     private static IEnumerable<(string Source, string Words)> SentencesOf(BaseLocalization language) =>
         from operation in typeof(BaseLocalization).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
         where operation is { IsSpecialName: false } && operation.ReturnType == typeof(string)
-            && operation.Name != nameof(BaseLocalization.ShareLink) && !operation.Name.StartsWith("JourneyLevelObjective")
+            && operation.Name is not (nameof(BaseLocalization.ShareLink) or nameof(BaseLocalization.Compose))
+            && !operation.Name.StartsWith("JourneyLevelObjective")
         from arguments in ArgumentsOf(operation.GetParameters())
         select ($"{operation.Name}({string.Join(", ", arguments)})", (string)operation.Invoke(language, arguments)!);
 

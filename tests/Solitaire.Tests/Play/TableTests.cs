@@ -58,12 +58,12 @@ public sealed class TableTests
             {
                 stage.Deal(type, 7);
                 stage.Host.Seconds(1);
-                var layout = Singletons.Instance.LayoutManager!;
+                var board = Singletons.Instance.InspectorData.boardAreaRT;
                 foreach (var card in stage.Game.AllContainers().SelectMany(container => container.Cards))
                 {
                     var place = ViewOf(card).Node.AnchoredPosition;
-                    var half = layout.CardWidthWithScale / 2;
-                    Assert.True(place.X - half > -1 && place.X + half < layout.BoardAreaWidth + 1 && place.Y <= 0 && place.Y > -layout.BoardAreaHeight,
+                    var half = ViewOf(card).Node.Width / 2;
+                    Assert.True(place.X - half > -1 && place.X + half < board.Width + 1 && place.Y <= 0 && place.Y > -board.Height,
                         $"{type}, second hand {isSecondHand}: {card} in {card.ContainerType} {card.ContainerId} lies at {place}");
                 }
                 Singletons.Instance.OptionsManager.ChangeOption(OptionType.RIGHT_HANDED);
@@ -79,6 +79,19 @@ public sealed class TableTests
         stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"PILE 6: {pile}", "STOCK: /AH"));
         var card = ViewOf(stage.Game.Piles[6].TopCard!).Node;
         Assert.InRange(card.ToScreenPoint(new Vector2(0, -card.Height * visiblePart)).Y, Singletons.Instance.GameCanvasUIManager!.menuBarRT.Height, 1074);
+    }
+
+    [Theory]
+    [InlineData(1280, 900)]
+    [InlineData(1920, 540)]
+    public void TheLastCardOfEveryPileStaysInSightThroughoutAGame(int width, int height)
+    {
+        var games = WholeGamesTests.WonGames.DistinctBy(game => game.Type).ToList();
+        Assert.Empty(Crew.Run(games.Count, () => new Stage(width, height), (stage, game) => Proof.ShowOnStage(stage, games[game].Type, games[game].Moves, played =>
+        {
+            var (card, part) = Sight.OfLastCards(stage.Game).MinBy(card => card.Part);
+            return part >= 0.75f ? true : throw new BrokenTruthException($"{games[game].Type} after {played:P0}: only {part:P0} of {card} can be seen");
+        })));
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public class InGameScreenTests
         stage.Host.Seconds(1);
         OptionsManager.SetAmountOfCardsInStockMode(mode);
         stage.Host.Frames();
-        var shown = stage.Host.World.Root.FindAll<Text>(includeInactive: false).Where(text => text.Node.Parent!.Parent!.Name == "CardsLeft").ToList();
+        var shown = stage.Host.World.Root.FindAll<Text>(includeInactive: false).Where(text => text.Node.Parent!.Name == "CardsLeft").ToList();
         Assert.Equal(counters, shown.Count);
         if (counters > 0) Assert.Contains($"{stage.Game.Stock!.CardsCount}", shown.Select(text => text.Content));
     }

@@ -13,21 +13,25 @@ public static partial class CalyraCommon
     {
         var language = Singletons.Instance.UIManager.Localization;
         var isLeftToRight = language.LanguageSetup.IsLeftToRight;
-        var text = InField(data.Text, data.IsLTR);
-        // Capitals are made without regard to the language.
-        field.Content = language.Language == Language.TURKISH && field.UpperCase ? text.Replace('i', 'İ') : text;
+        ChangeTextOfField(field, data.Text, data.IsLTR);
         field.Size *= data.Scale;
         field.LineSpacing *= data.LineSpacingScale;
-        field.RightToLeft = !data.IsLTR && !isLeftToRight;
         field.ScriptFamilies = language.LanguageSetup.ScriptFamilies;
         if (changeAlignmentAccordingToLanguageAlignment)
             field.Alignment = TextAlignment.Geometry + (isLeftToRight ? TextAlignment.Left : TextAlignment.Right);
     }
 
-    /// <summary>What the content of a field must be for it to show a text.</summary>
+    /// <summary>Shows another text in a field that is set for the language already.</summary>
     /// <param name="isLTR">A number or a name, which runs from left to right in every language.</param>
-    public static string InField(string text, bool isLTR) =>
-        isLTR ? BaseLocalization.NameAsSeen(text) : SizeOfAll().Replace(CorrectLetters(text, true), "$1");
+    public static void ChangeTextOfField(Text field, string text, bool isLTR)
+    {
+        var language = Singletons.Instance.UIManager.Localization;
+        isLTR |= BaseLocalization.IsStoredAsSeen(text);
+        field.RightToLeft = !isLTR && !language.LanguageSetup.IsLeftToRight;
+        text = isLTR ? BaseLocalization.NameAsSeen(text) : SizeOfAll().Replace(CorrectLetters(text, true), "$1");
+        // Capitals are made without regard to the language.
+        field.Content = language.Language == Language.TURKISH && field.UpperCase ? text.Replace('i', 'İ') : text;
+    }
 
     /// <summary>Some languages wrap whole texts in a size of their own, made for other fields than these.</summary>
     [GeneratedRegex("^<size=[^>]*>((?:(?!</?size).|<size=[^>]*>(?:(?!</?size).)*</size>)*)(?:</size>)?$", RegexOptions.IgnoreCase | RegexOptions.Singleline)]

@@ -51,12 +51,6 @@ public sealed partial class SaveLoadManager
     public void SaveTargetRevenueSentEvents(List<string> events) =>
         Save(SAVED_REVENUE_TARGET_SENT_EVENTS, new SavedReEvents { reEventsList = events }, flush: true);
 
-    public void DeletePellixRecords()
-    {
-        Store.Delete(SAVED_PELLIX_METADATA_EVENT);
-        Store.Delete(SAVED_PELLIX_EVENTS_LIST);
-    }
-
     private static void Save(string key, object record, bool flush = false)
     {
         Store.Set(key, RecordJson.Write(record));

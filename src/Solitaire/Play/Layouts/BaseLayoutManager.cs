@@ -26,6 +26,9 @@ public abstract class BaseLayoutManager
     /// <summary>Leaves rank and suit of a covered card in sight.</summary>
     private const float SMALLEST_READABLE_FACTOR = 0.65f;
 
+    /// <summary>Of a landscape pile's last card.</summary>
+    private const float LARGEST_PART_OVER_EDGE = 0.3f;
+
     // In board heights
     private const float LANDSCAPE_LARGE_MARGIN_VALUE = 0.04f;
 
@@ -76,6 +79,7 @@ public abstract class BaseLayoutManager
 
         Margins = GetMargins();
         Scale = CalculateScale();
+        if (!isPortrait && HeightInCards > 0) KeepProportions(BoardAreaHeight / HeightInCards / CardTemplateSize.Y);
         CardWidthWithScale = CardTemplateSize.X * Scale;
         CardHeightWithScale = CardTemplateSize.Y * Scale;
         MarginFromHiddenCardInPile = CardHeightWithScale * (isPortrait ? MARGIN_FROM_HIDDEN_CARD_IN_PILE_PORTRAIT : MARGIN_FROM_HIDDEN_CARD_IN_PILE_LANDSCAPE);
@@ -84,6 +88,17 @@ public abstract class BaseLayoutManager
         BoardAreaTopYAfterMargin = -BoardAreaHeight * (Margins.Edge + (HasLargeTopMargin() ? LANDSCAPE_LARGE_MARGIN_VALUE : 0));
         SecondLineYPosition = BoardAreaTopYAfterMargin - CardHeightWithScale * (Margins.BetweenRows + 1);
         BoardAreaBottomYAfterMargin = -BoardAreaHeight * (1 - Margins.Edge);
+    }
+
+    /// <summary>On a board that is wider than its cards are many, everything moves together towards the middle.</summary>
+    private void KeepProportions(float largestScale)
+    {
+        if (Scale <= largestScale) return;
+        var unused = BoardAreaWidth * (1 - largestScale / Scale);
+        BoardAreaLeftmostX += unused / 2;
+        BoardAreaRightmostX -= unused / 2;
+        BoardAreaWidth -= unused;
+        Scale = largestScale;
     }
 
     private float TopInset()
@@ -118,6 +133,9 @@ public abstract class BaseLayoutManager
 
     protected virtual BoardMargins GetMargins() => IsPortrait ? new(0.03f, 0.15f, 0) : new(0.03f, 0.02f, 0.02f);
     protected abstract float CalculateScale();
+
+    /// <summary>How many cards a landscape board is high at least, so that long piles find room. 0: the scale already sees to it.</summary>
+    protected virtual float HeightInCards => 0;
 
     public virtual bool AreFoundationsVisible() => true;
 
@@ -174,16 +192,19 @@ public abstract class BaseLayoutManager
     }
 
     /// <summary>
-    /// Makes the steps of a long pile so much smaller that one more card would begin at the lower edge of the board. The
-    /// last card would hang over the menu bar then; it stays on the board as long as the cards below it can be read.
+    /// Makes the steps of a long pile so much smaller that its last card stays on the board. Before the cards below it
+    /// get hard to read, it may hang over the lower edge: upright until one more card would begin there, else a little.
     /// </summary>
     public float CalculateMarginFactorBetweenCardsInPile(float pileY, IReadOnlyList<Card> cards)
     {
         if (ShouldPileStayUnshrinked(cards.Count)) return 1;
         var room = BoardAreaHeight - Math.Abs(pileY);
-        var withNextCard = room / GetDepthInPile(cards, cards.Count, 1);
-        var withWholeCard = (room - CardHeightWithScale) / GetDepthInPile(cards, cards.Count - 1, 1);
-        return Math.Min(1, Math.Min(withNextCard, Math.Max(withWholeCard, SMALLEST_READABLE_FACTOR)));
+        var depth = GetDepthInPile(cards, cards.Count - 1, 1);
+        var withWholeCard = (room - CardHeightWithScale) / depth;
+        var withHangingCard = IsPortrait
+            ? room / GetDepthInPile(cards, cards.Count, 1)
+            : (room - CardHeightWithScale * (1 - LARGEST_PART_OVER_EDGE)) / depth;
+        return Math.Min(1, Math.Min(withHangingCard, Math.Max(withWholeCard, SMALLEST_READABLE_FACTOR)));
     }
 
     // Lines of cards, for the families. Ends of a line are parts of the board's width or height.

@@ -6,7 +6,9 @@ public sealed class FortyThievesLayoutManager : BaseLayoutManager
 {
     private (float Min, float Max) Span => IsPortrait ? (0, 1) : (0.02f, 0.98f);
 
-    protected override BoardMargins GetMargins() => IsPortrait ? new(0.03f, 0.4f, 0) : new(0.03f, 0.2f, 0.02f);
+    protected override BoardMargins GetMargins() => IsPortrait ? new(0.03f, 0.4f, 0) : new(0.03f, 0.25f, 0.02f);
+
+    protected override float HeightInCards => 4.4f;
 
     protected override float CalculateScale() => CalculateScaleInHorizontalLine(Rules.PilesAmount, Span.Min, Span.Max);
 

@@ -16,6 +16,8 @@ public class BaseFreecellLayoutManager : BaseLayoutManager
 
     protected override BoardMargins GetMargins() => new(0.03f, 0.075f, IsPortrait ? 0 : 0.02f);
 
+    protected override float HeightInCards => 4.2f;
+
     protected override float CalculateScale() => CalculateScaleInHorizontalLine(Rules.PilesAmount, Span.Min, Span.Max);
 
     protected override Vector2 GetPilePosition(int containerId) =>

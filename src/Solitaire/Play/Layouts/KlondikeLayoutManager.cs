@@ -22,6 +22,8 @@ public class KlondikeLayoutManager : BaseLayoutManager
 
     protected virtual float StockOffsetInLandscape => 1;
 
+    protected override float HeightInCards => 4.2f;
+
     protected override float CalculateScale() => CalculateScaleInHorizontalLine(Rules.PilesAmount, Span.Min, Span.Max);
 
     protected override Vector2 GetPilePosition(int containerId) =>
@@ -51,6 +53,7 @@ public sealed class EasthavenLayoutManager : KlondikeLayoutManager
 {
     private const float MARGIN_BETWEEN_CARDS_IN_STOCK = -0.1f;
 
+    protected override float HeightInCards => 4.5f;
     protected override float StockOffsetInLandscape => 1.25f;
 
     protected override BoardMargins GetMargins() => base.GetMargins() with { BetweenRows = IsPortrait ? 0.5f : 0.02f };

@@ -25,11 +25,8 @@ public sealed class PyramidLayoutManager : BaseLayoutManager
         while ((row + 1) * (row + 2) / 2 <= containerId) row++;
         var place = containerId - row * (row + 1) / 2;
 
-        // Gaps begin after the second slot of a row.
-        var gap = CardWidthWithScale * Margins.BetweenColumns;
-        var rowWidth = row * CardWidthWithScale + (row - 1) * gap;
         return new Vector2(
-            BoardAreaLeftmostX + BoardAreaWidth / 2 + place * CardWidthWithScale + Math.Max(place - 1, 0) * gap - rowWidth / 2,
+            BoardAreaLeftmostX + BoardAreaWidth / 2 + (place - row / 2f) * CardWidthWithScale * (1 + Margins.BetweenColumns),
             BoardAreaTopYAfterMargin - Margins.Edge * BoardAreaHeight - CardHeightWithScale * row * Hub.MarginInPiramidBetweenCardsRows);
     }
 

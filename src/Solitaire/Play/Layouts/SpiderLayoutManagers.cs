@@ -21,10 +21,10 @@ public class SpiderLayoutManager : BaseLayoutManager
     /// <summary>The pile below a foundation of an upright board.</summary>
     protected virtual int GetPileBelowFoundation(int id) => IsRightHanded ? id : id + 2;
 
-    protected override BoardMargins GetMargins() => base.GetMargins() with { LandscapeTop = LandscapeTopMarginMode.LARGE_MARGIN };
-
     /// <summary>In landscape only their cards show.</summary>
     public override bool AreFoundationsVisible() => IsPortrait;
+
+    protected override float HeightInCards => 5;
 
     protected override float CalculateScale() =>
         CalculateScaleInHorizontalLine(Rules.PilesAmount, 0, IsPortrait ? 1 : PilesSpanInLandscape);
@@ -57,6 +57,7 @@ public class SpiderLayoutManager : BaseLayoutManager
 
 public sealed class ScorpionLayoutManager : SpiderLayoutManager
 {
+    protected override float HeightInCards => 5.3f;
     protected override float PilesSpanInLandscape => 0.8f;
     protected override float PilesDepth => BoardAreaTopYAfterMargin - SecondLineYPosition;
     protected override int GetPileBelowFoundation(int id) => IsRightHanded ? id : 6 - id;

@@ -18,6 +18,8 @@ public sealed class YukonLayoutManager : BaseLayoutManager
         Edge = IsPortrait ? 0 : Hub.AspectRatioType == AspectRatioType.WIDE ? 0.04f : 0.02f,
     };
 
+    protected override float HeightInCards => 4.8f;
+
     protected override float CalculateScale() =>
         CalculateScaleInHorizontalLine(Rules.PilesAmount + (IsPortrait ? 0 : 1.5f), Span.Min, Span.Max);
 

@@ -1,6 +1,3 @@
-using System.Text;
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -11,8 +8,6 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class Outbox
 {
-    private static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, SkipValidation = true };
-
     private readonly string? path;
     private readonly List<string> lines = [];
     private Task writer = Task.CompletedTask;
@@ -31,12 +26,9 @@ public sealed class Outbox
     /// <summary>Only those of an outbox without a file.</summary>
     public IReadOnlyList<string> Lines => lines;
 
-    /// <summary>The values in their order; texts, numbers, flags and lists of such pairs.</summary>
     public void Add(params (string Name, object? Value)[] values)
     {
-        using var bytes = new MemoryStream();
-        using (var json = new Utf8JsonWriter(bytes, Readable)) Write(json, values);
-        var line = Encoding.UTF8.GetString(bytes.GetBuffer(), 0, (int)bytes.Length);
+        var line = new NamedValues(values).ToJson();
         if (path is null) lines.Add(line);
         else InBackground(() => File.AppendAllText(path, line + "\n"));
     }
@@ -53,28 +45,4 @@ public sealed class Outbox
             Log.Warning($"{path} can't be written: {failure.Message}");
         }
     }, TaskScheduler.Default);
-
-    private static void Write(Utf8JsonWriter json, object? value)
-    {
-        switch (value)
-        {
-            case null: json.WriteNullValue(); break;
-            case string text: json.WriteStringValue(text); break;
-            case bool flag: json.WriteBooleanValue(flag); break;
-            case int number: json.WriteNumberValue(number); break;
-            case long number: json.WriteNumberValue(number); break;
-            case float number: json.WriteNumberValue(number); break;
-            case double number: json.WriteNumberValue(number); break;
-            case IEnumerable<(string Name, object? Value)> pairs:
-                json.WriteStartObject();
-                foreach (var (name, inner) in pairs)
-                {
-                    json.WritePropertyName(name);
-                    Write(json, inner);
-                }
-                json.WriteEndObject();
-                break;
-            default: throw new ArgumentException($"{value.GetType()} doesn't go into an outbox");
-        }
-    }
 }

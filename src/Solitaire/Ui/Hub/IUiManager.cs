@@ -77,6 +77,7 @@ public interface IUiManager
     // Without a screen no advertisement covers anything.
     bool IsBoardCovered => false;
     float GetGameCanvasScale() => 1;
+    bool ShouldSetAppDefaultToFullScreenOnFirstOpen() => false;
     void PrepareForAdPresentation() { }
     void InterstitialAdClosed() { }
     void RewardAdClosed(RewardAdType rewardAdType) { }

@@ -37,12 +37,19 @@ public sealed partial class GameCanvasUIManager
             [
                 StatsBar().At(Side.BottomLeft, besideButton, onBar, ChipWidth, StatsHeight),
                 StatsBar().At(Side.BottomRight, besideButton, onBar, ChipWidth, StatsHeight),
-                StatsBar().At(Side.BottomRight, FromSide, BarHeight + FromSide, ChipWidth, StatsHeight),
+                StatsBar(),
             ];
+        PlaceVegasScore();
         score = Counter.On(statsBars[IsPortrait ? 0 : 1], () => Localization.Score);
         vegasCumulativeScore = Counter.On(statsBars[^1], () => Localization.VegasScore);
         time = Counter.On(statsBars[0], () => Localization.Time);
         moves = Counter.On(statsBars[IsPortrait ? 0 : 1], () => Localization.Moves);
+    }
+
+    /// <summary>Under the stock, where no pile ever lies.</summary>
+    private void PlaceVegasScore()
+    {
+        if (isLandscape) statsBars[^1].At(OptionsManager.IsRightHanded ? Side.BottomRight : Side.BottomLeft, FromSide, BarHeight + FromSide, ChipWidth, StatsHeight);
     }
 
     private Node StatsBar()
@@ -115,10 +122,9 @@ public sealed partial class GameCanvasUIManager
 
     private (Node, Text) AddCardCounter()
     {
-        var node = new Node("CardsLeft", Node) { Anchor = Side.Middle, Pivot = Side.BottomLeft, SizeDelta = new(CardCounterWidth, CardCounterWidth), IsActive = false };
-        var pill = new Node("Pill", node).At(Side.Top, 0, 0, CardCounterWidth, CardCounterHeight);
-        pill.AddPlate(CardCounter).Touchable = false;
-        return (node, pill.AddText(Look.Badge, SKColors.White, () => "", isNumber: true));
+        var node = new Node("CardsLeft", Node) { Anchor = Side.Middle, Pivot = Side.Middle, SizeDelta = new(CardCounterWidth, CardCounterHeight), IsActive = false };
+        node.AddPlate(CardCounter).Touchable = false;
+        return (node, node.AddText(Look.Badge, SKColors.White, () => "", isNumber: true));
     }
 
     public void SetStockAndWasteSizeVisibility(AmountOfCardsInStockMode mode)
@@ -169,28 +175,19 @@ public sealed partial class GameCanvasUIManager
         }
     }
 
-    /// <summary>On the lower edge of the pile; where piles lie close together below it, and behind their cards.</summary>
+    /// <summary>On the lower edge of the pile; where the next row is near, in the middle between the two and behind their cards.</summary>
     private void PlaceCardCounter(Node counter, BaseSolitaireObject? container)
     {
         if (container?.UIConnector is not BaseSolitaireObjectUIConnector view || !view.Exists()) return;
         var pile = view.Node;
-        var scale = Singletons.Instance.LayoutManager!.Scale;
-        float y;
-        if (IsCountBelowPile)
-        {
-            if (IsPortrait) scale *= 1.2f;
-            y = (isLandscape ? 0.97f : 1.07f) * (pile.Height + CardCounterWidth * scale);
-            counter.SetParent(Data.elementsBehindGameBoard, keepPlaceOnScreen: false);
-        }
-        else
-        {
-            y = 0.95f * pile.Height;
-            counter.SetParent(Node, keepPlaceOnScreen: false);
-        }
-        // Between the rows of a wide screen there is just room for the figures.
-        counter.Children[0].Get<Image>()!.Shown = IsPortrait || !IsCountBelowPile;
+        var layout = Singletons.Instance.LayoutManager!;
+        var scale = layout.Scale * (IsCountBelowPile && IsPortrait ? 1.2f : 1);
+        var middle = IsCountBelowPile
+            ? (layout.BoardAreaTopYAfterMargin - layout.SecondLineYPosition + pile.Height) / 2
+            : 0.95f * pile.Height - (CardCounterWidth - CardCounterHeight / 2) * scale;
+        counter.SetParent(IsCountBelowPile ? Data.elementsBehindGameBoard : Node, keepPlaceOnScreen: false);
         counter.MoveToBack();
         counter.Scale = new Vector2(scale);
-        counter.ScreenPosition = pile.ToScreenPoint(new Vector2(-0.5f * CardCounterWidth * scale, -y));
+        counter.ScreenPosition = pile.ToScreenPoint(new Vector2(0, -middle));
     }
 }

@@ -72,6 +72,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
         FinishBarsFade();
         GameChanged();
         PlaceMenuBarButtons();
+        PlaceVegasScore();
         ToggleCompactMenu(OptionsManager.CompactLandscapeMenu);
         ShowAutoComplete(Game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager.IsSolverWindowOpen);
         ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.GAME_STARTED);

@@ -45,7 +45,7 @@ public sealed class MenuUiManager : AbstractUiWindow
     }
 
     private static string DescribeGame() => Singletons.Instance.Game is { } game
-        ? $"{Localization.LongGameNameText(game.SolitaireType, false)} · {CalyraCommon.ConvertTimeFromSecondsToMMSS(game.InGameStats.Timer)}"
+        ? Localization.Compose($"{Localization.LongGameNameText(game.SolitaireType, false)} · {game.InGameStats.Timer:T}")
         : "";
 
     public override void Initialize(WindowType windowType)

@@ -19,7 +19,15 @@ public sealed class Wording : Component
     public bool Shrinks { get; init; } = true;
 
     /// <summary>Numbers and names run from left to right in every language.</summary>
-    public bool IsNumber { get; set; }
+    public bool IsNumber
+    {
+        get;
+        set
+        {
+            field = value;
+            if (language is not null) Refresh();
+        }
+    }
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 
@@ -32,7 +40,7 @@ public sealed class Wording : Component
     /// <summary>Asks anew what to say.</summary>
     public void Refresh()
     {
-        if (language == Localization.Language) Field.Content = CalyraCommon.InField(words(), IsNumber);
+        if (language == Localization.Language) CalyraCommon.ChangeTextOfField(Field, words(), IsNumber);
         else ChangeLanguage();
     }
 

@@ -5,14 +5,12 @@ namespace Calyra.Solitaire;
 /// <summary>Asks players whose device can't tell their language apart from another one. It stays until they close it.</summary>
 public sealed class ChooseLanguagePopupUIManager : AbstractUiWindow
 {
-    private static readonly Language[] Choices = [Language.SERBIAN, Language.CROATIAN, Language.ENGLISH];
-
     protected override void Build()
     {
         var popup = Popup.On(Node, Kiv.Happy);
         popup.Title(() => Localization.LanguageText);
-        foreach (var language in Choices) AddChoice(popup, language);
-        popup.Explanation(WhereToChangeItLater);
+        foreach (var language in LanguageFacts.EasilyMistaken) AddChoice(popup, language);
+        popup.Explanation(() => Localization.WhereToChangeLanguageInstructions());
         popup.Answer(() => Localization.Close, CloseSelf);
     }
 
@@ -21,10 +19,6 @@ public sealed class ChooseLanguagePopupUIManager : AbstractUiWindow
         var kind = language == Localization.Language ? ButtonKind.Chosen : ButtonKind.Soft;
         popup.Content.AddButton(kind, () => Localization.LanguageNativeText(language), () => LanguageClicked(language), height: Buttons.InPopup);
     }
-
-    private static string WhereToChangeItLater() => Localization.Language == Language.ENGLISH
-        ? Localization.WhereToChangeLanguageInstructionsEnglishText()
-        : Localization.WhereToChangeLanguageInstructionsSerbianText();
 
     public override void ChangeLanguage() { }
 

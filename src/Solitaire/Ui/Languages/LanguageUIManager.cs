@@ -1,5 +1,4 @@
 using Calyra.Engine;
-using static Calyra.Solitaire.Language;
 
 namespace Calyra.Solitaire;
 
@@ -8,17 +7,11 @@ public sealed class LanguageUIManager : AbstractUiWindow
 {
     private const int ColumnsWhenWide = 3;
 
-    private static readonly Language[] LANGUAGES_ORDER =
-    [
-        ENGLISH, SPANISH, PORTUGUESE, ITALIAN, FRENCH, GERMAN, DUTCH, DANISH, SWEDISH, NORWEGIAN, FINNISH, ARABIC, TURKISH, HEBREW, RUSSIAN,
-        UKRAINIAN, SERBIAN, CROATIAN, POLISH, CZECH, SLOVAK, GREEK, HUNGARIAN, ROMANIAN, BULGARIAN, CHINESE, JAPANESE, KOREAN, INDONESIAN,
-    ];
-
     protected override void Build()
     {
         var page = Page.On(Node, () => Localization.LanguageText, CloseSelf, hasTwoColumns: false);
         var present = Localization.Language;
-        var order = LANGUAGES_ORDER.OrderBy(language => language == ENGLISH ? 0 : language == present ? 1 : 2).ToArray();
+        var order = LanguageFacts.InLists.OrderBy(language => language == LanguageFacts.InLists[0] ? 0 : language == present ? 1 : 2).ToArray();
         var columns = IsPortrait ? 1 : ColumnsWhenWide;
         var mostInColumn = (order.Length + columns - 1) / columns;
         foreach (var part in order.Chunk(mostInColumn))

@@ -19,7 +19,7 @@ public sealed class ChangeNameUiManager : AbstractUiWindow
     {
         var popup = Popup.On(Node, Kiv.Happy);
         popup.Question(() => Localization.EnterNewName);
-        playerNameInputField = TextField.On(popup.Content, GameManager.GameManagerData.PlayerName, UpdateClicked);
+        playerNameInputField = TextField.On(popup.Content, BaseLocalization.NameAsRead(GameManager.GameManagerData.PlayerName), UpdateClicked);
         playerNameInputField.Input.OnChanged = _ => Refuse("");
         refusal = popup.Content.AddParagraph(Look.Note, Look.Danger, () => "", TextAlignment.Center);
         Refuse("");
@@ -40,7 +40,7 @@ public sealed class ChangeNameUiManager : AbstractUiWindow
 
     public void UpdateClicked()
     {
-        var name = playerNameInputField.Input.Value;
+        var name = BaseLocalization.NameToStore(playerNameInputField.Input.Value);
         if (WhyRefused(name, Localization) is { } reason)
         {
             Refuse(reason);
@@ -60,9 +60,7 @@ public sealed class ChangeNameUiManager : AbstractUiWindow
     /// <returns>Null for a name that others may see.</returns>
     public static string? WhyRefused(string name, BaseLocalization texts)
     {
-        // A word in these scripts can be as short as two characters.
-        var isEasternName = new[] { Language.CHINESE, Language.JAPANESE, Language.KOREAN }.Any(language => texts.DefaultPlayerNameForLanguage(language) == name);
-        var fewest = texts.EasternLanguage || isEasternName ? FewestEasternCharacters : FewestCharacters;
+        var fewest = texts.CanNameBeShort(name) ? FewestEasternCharacters : FewestCharacters;
         if (name.Length > MostCharacters) return texts.TheNameIsTooLongText(MostCharacters);
         if (name.Count(character => character != ' ') < fewest) return texts.TheNameIsTooShortText(fewest);
         return name.FirstOrDefault(Constants.PLAYER_NAME_FORBIDDEN_CHARACTERS.Contains) is var forbidden and not '\0'

@@ -54,7 +54,7 @@ public sealed class ThemesItemUIConnector : Component
 
         // A high cell has room for the level below the word.
         var level = new Node("Level", content);
-        if (isFlat) level.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.Alignment, group.Reversed) = (10, true, Side.Middle, !Localization.LanguageSetup.IsLeftToRight));
+        if (isFlat) level.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.Alignment) = (10, true, Side.Middle));
         else level.Add<VerticalGroup>(group => (group.Spacing, group.SizesChildren, group.Alignment) = (10, true, Side.Middle));
         level.AddText(Look.Note, Look.Ink2, () => Localization.Reward, shrinks: false).Wrap = false;
         level.AddLevelBadge(Item.RewardLevelNumber, isFlat ? 78 : 88);

@@ -66,12 +66,10 @@ public sealed partial class ThemesUiManager
             place.AddText(Look.Section, Look.Ink, () => Localization.YouveCollectedAllTheRewards).Node.Fill(Look.Space2, 0, Look.Space2, 0);
             return;
         }
-        var isLeftToRight = Localization.LanguageSetup.IsLeftToRight;
-        place.AddLevelBadge(Data.NextRewardLevel, badge).Node.Parent!.At(isLeftToRight ? Side.Left : Side.Right, edge, 0, badge, badge);
+        place.AddLevelBadge(Data.NextRewardLevel, badge).Node.Parent!.At(Side.Left, edge, 0, badge, badge);
         var line = place.AddText(Look.Section, Look.Ink, () => Localization.WinsLeftToLevelUp(Data.NumberOfWinsLeftToLevelUp, IsPortrait),
-            isLeftToRight ? TextAlignment.Left : TextAlignment.Right);
-        var (near, far) = (edge + badge + Look.Space1, Look.Space2);
-        line.Node.Fill(isLeftToRight ? near : far, 0, isLeftToRight ? far : near, 0);
+            TextAlignment.Left);
+        line.Node.Fill(edge + badge + Look.Space1, 0, Look.Space2, 0);
         if (IsPortrait) line.Node.Get<Wording>()!.SetSize(line.Size * Localization.ThemesLevelLineFontSize / UsualLevelTextSize);
 
         // Two lines of about the same length look better than a long and a short one.
