@@ -63,7 +63,12 @@ public sealed class World
     /// <summary>Seconds since the start, one value for the whole frame; frozen without focus.</summary>
     public float Time => (float)PreciseTime;
 
+    /// <summary>What movements count with: after a day, steps of <see cref="Time"/> are no longer even.</summary>
     public double PreciseTime { get; private set; }
+
+    /// <param name="start">A <see cref="PreciseTime"/>.</param>
+    public float SecondsSince(double start) => (float)(PreciseTime - start);
+
     public float DeltaTime { get; private set; }
     public long FrameNumber { get; private set; }
     public bool HasFocus { get; private set; } = true;
@@ -140,7 +145,9 @@ public sealed class World
     /// <summary>After drawing, also when nothing had to be drawn.</summary>
     public void EndFrame()
     {
+        var wasDrawn = NeedsDrawing;
         NeedsDrawing = false;
+        if (wasDrawn) Pointer.LookAgain();
         IsFrameEnding = true;
         Routines.ResumeAll();
         IsFrameEnding = false;

@@ -115,6 +115,8 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(1, stripes.TimesDrawn);
         node.Scale = new Vector2(2);
         At(0, 0);
+        At(0, 0);
+        drawer.Pictures.Finish();
         Assert.Equal((SKColors.White, SKColors.White, SKColors.Red), (At(10, 30), At(11, 30), At(12, 30)));
         Assert.True(drawer.IsSettled);
         Assert.Equal(2, stripes.TimesDrawn);

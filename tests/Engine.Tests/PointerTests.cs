@@ -178,4 +178,20 @@ public class PointerTests
         for (var frame = 0; frame < 20; frame++) Frame();
         Assert.Equal(280, scroll.Position.Y, 0.5f);
     }
+
+    [Fact]
+    public void OnlyWhatLiesUnderThePointerIsLit()
+    {
+        var (first, second) = (Card("first", 100).Add<Button>(), Card("second", 300).Add<Button>());
+        world.Input.PointerMoved(100, 200);
+        Frame();
+        Assert.Equal((true, false), (first.IsHovered, second.IsHovered));
+        (first.Node.AnchoredPosition, second.Node.AnchoredPosition) = (second.Node.AnchoredPosition, first.Node.AnchoredPosition);
+        Frame();
+        Assert.Equal((false, true), (first.IsHovered, second.IsHovered));
+        world.Input.PointerLeft();
+        Frame();
+        Frame();
+        Assert.Equal((false, false), (first.IsHovered, second.IsHovered));
+    }
 }

@@ -24,6 +24,9 @@ public sealed class HeadlessUiManager : IUiManager
     public List<WindowType> OpenedWindows { get; } = [];
     public EndGameUiData? Results { get; private set; }
 
+    /// <summary>What the player reads just now.</summary>
+    public NotificationType? Notice { get; private set; }
+
     public bool OpenWindow(WindowType windowType)
     {
         if (!KnownWindows.Contains(windowType)) return false;
@@ -78,6 +81,7 @@ public sealed class HeadlessUiManager : IUiManager
 
     private static void Show(Move move)
     {
+        if (move.MoveType == MoveType.HINT) return;
         var card = (HeadlessCardView)move.CardConnector;
         if (move.MoveType == MoveType.FLIP)
         {
@@ -126,7 +130,9 @@ public sealed class HeadlessUiManager : IUiManager
     public void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove) { }
     public void SetStockImageAndNumberOfStockRedeals(bool markNoRedeals) { }
     public void ShowAutoComplete(bool isToShowAutoComplete) { }
-    public void TerminateHintsAndNotifications() { }
+    public ICardView CreateCardCopyForHint(ICardView card) => new HeadlessCardView(card.Card);
+    public void ShowNotification(NotificationType notificationType) => Notice = notificationType;
+    public void TerminateHintsAndNotifications() => Notice = null;
     public void TimerChanged(int timer) { }
     public void RefreshMovesAndScore() { }
 }

@@ -74,6 +74,30 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
         Truths.Hold(table);
     }
 
+    /// <summary>Asks for hints before each move, then plays the move.</summary>
+    /// <returns>Of how many moves the first hint was the same, and of how many any hint.</returns>
+    public (int First, int Shown) CompareWithHints(Table table)
+    {
+        var (first, shown) = (0, 0);
+        Deal(table);
+        for (var i = 0; i < Moves.Length; i++)
+        {
+            var hints = table.AskForHints();
+            List<bool> matches = Find(table.Game, Moves[i]) is var (card, destination)
+                ? [.. hints.Select(hint => IsSame(hint, card, destination))]
+                : [HintFollower.AreToTapStock(table, hints)];
+            if (matches is [true, ..]) first++;
+            if (matches.Contains(true)) shown++;
+            Move(table, i);
+        }
+        return (first, shown);
+    }
+
+    /// <summary>One empty place is as good as another, and a pair is a pair.</summary>
+    private static bool IsSame(HintData hint, Card card, BaseSolitaireObject destination) => hint.DropZone is { } zone
+        && ((hint.Card == card && (zone == destination || (zone.IsEmpty && destination.IsEmpty && zone.ContainerType == destination.ContainerType)))
+            || (zone is Cell or Waste && zone.TopCard == card && destination.TopCard == hint.Card));
+
     private void Move(Table table, int number)
     {
         var steps = table.Game.UndoManager.UndoRecords.Count;

@@ -114,6 +114,15 @@ public sealed class Table
         Ui.FinishAnimations();
     }
 
+    /// <returns>What the board would show; none when there is only a notice or nothing to say.</returns>
+    public IReadOnlyList<HintData> AskForHints()
+    {
+        Game.MoveWasAttempted();
+        Game.ShowHints();
+        Ui.FinishAnimations();
+        return Game.HintManager.Hints;
+    }
+
     public void Undo()
     {
         if (!Game.Rules.IsUndoAllowed) return;

@@ -13,7 +13,10 @@ public sealed class ShotCommand : ICommand
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left] [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal"
+        + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
+        + " [--hint SECONDS] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -82,6 +85,11 @@ public sealed class ShotCommand : ICommand
         }
         if (options.Has("tap"))
             foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
+        if (options.Has("hint"))
+        {
+            Singletons.Instance.UiHub.HintClicked();
+            stage.Host.Seconds(options.Get("hint", 0.5f));
+        }
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
     }

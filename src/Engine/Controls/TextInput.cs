@@ -23,7 +23,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
 
     private int caretIndex;
     private int anchorIndex;
-    private float blinkStart;
+    private double blinkStart;
 
     /// <summary>Shows what is typed, tags and all, as it is.</summary>
     public Text Display => display ?? Build();
@@ -93,7 +93,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         World!.Input.KeyboardFocus = this;
         anchorIndex = 0;
         caretIndex = Value.Length;
-        blinkStart = World.Time;
+        blinkStart = World.PreciseTime;
     }
 
     public void TextTyped(string text)
@@ -149,7 +149,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         var upToCaret = Accents.Join(Value[..start] + text);
         Show(upToCaret + Value[SelectionEnd..]);
         caretIndex = anchorIndex = upToCaret.Length;
-        blinkStart = World!.Time;
+        blinkStart = World!.PreciseTime;
         OnChanged?.Invoke(Value);
     }
 
@@ -157,7 +157,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     {
         caretIndex = index;
         if (!selects) anchorIndex = index;
-        blinkStart = World!.Time;
+        blinkStart = World!.PreciseTime;
     }
 
     private int Next(int index) =>
@@ -233,7 +233,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     public void EachFrame()
     {
         var isEditing = HasKeyboardFocus;
-        caret.Node.IsActive = isEditing && !HasSelection && (World!.Time - blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
+        caret.Node.IsActive = isEditing && !HasSelection && World!.SecondsSince(blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
         selection.Node.IsActive = isEditing && HasSelection;
         if (!isEditing) return;
 

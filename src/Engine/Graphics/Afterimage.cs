@@ -9,7 +9,7 @@ public sealed class Afterimage : Graphic, IEachFrame
 
     private readonly SKPaint paint = new();
     private SKPicture? picture;
-    private float start;
+    private double start;
 
     /// <summary>Call it while the node can still be seen. Where nobody looks nothing happens.</summary>
     public static void Leave(Node node)
@@ -17,12 +17,12 @@ public sealed class Afterimage : Graphic, IEachFrame
         if (node is not { IsActiveInTree: true, Parent: { } parent, World: { Pictures.IsInUse: true } world }) return;
         var place = new Node("Afterimage", parent).Fill();
         place.SiblingIndex = node.SiblingIndex + 1;
-        place.Add<Afterimage>(image => (image.picture, image.start, image.Touchable) = (new SceneDrawer(world).Record(node), world.Time, false));
+        place.Add<Afterimage>(image => (image.picture, image.start, image.Touchable) = (new SceneDrawer(world).Record(node), world.PreciseTime, false));
     }
 
     void IEachFrame.EachFrame()
     {
-        Alpha = 1 - (World!.Time - start) / Seconds;
+        Alpha = 1 - World!.SecondsSince(start) / Seconds;
         if (Alpha <= 0) Node.Destroy();
     }
 

@@ -32,6 +32,6 @@ public abstract class Picture
     /// </summary>
     public virtual SKSize Core(SKSize size) => size;
 
-    /// <summary>Drawn within a frame where it is small. Off while it would have to read a file first.</summary>
-    internal virtual bool IsAtHand => true;
+    /// <summary>Where it is small, it is drawn within the frame that first needs it. Off for what takes longer than it looks.</summary>
+    public virtual bool IsQuick => true;
 }

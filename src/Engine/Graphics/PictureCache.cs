@@ -12,20 +12,28 @@ public sealed class PictureCache(World world)
     // In pixels. What a frame draws itself takes a millisecond or two of it.
     private const int LargestAtOnce = 128 * 128, MostAtOnce = 4 * LargestAtOnce;
 
+    /// <summary>What was prepared and not shown by then isn't needed any more.</summary>
+    private const int FramesToBeShown = 300;
+
     private readonly Dictionary<RasterKey, Raster> rasters = [];
     private readonly Dictionary<Picture, Raster> latest = [];
     private readonly Action drawAgain = world.Invalidate;
     private long bytes;
-    private long frame;
+
+    // Numbers of frames
+    private long drawnLast, drawnBefore;
     private int drawnAtOnce;
 
     public long MostBytes { get; set; } = 256L << 20;
+
+    /// <summary>As the screen takes it: whatever has to change the order of its colours copies four times as long.</summary>
+    public SKColorType ColorType { get; set; } = SKImageInfo.PlatformColorType;
 
     /// <summary>A screen's pictures rarely fill it more than a few times; the rest had the sizes of an earlier window.</summary>
     public static long BytesFor(Vector2 screen) => Math.Max(64L << 20, 8 * 4 * (long)(screen.X * screen.Y));
 
     /// <summary>False where nobody looks: nothing was ever drawn.</summary>
-    public bool IsInUse => frame > 0;
+    public bool IsInUse => drawnLast > 0;
 
     /// <summary>Draws a picture ahead of its use.</summary>
     /// <param name="size">In units of the node that will show it.</param>
@@ -48,21 +56,23 @@ public sealed class PictureCache(World world)
 
     internal void BeginFrame()
     {
-        frame++;
         drawnAtOnce = 0;
+        if (drawnLast == world.FrameNumber) return;
+        (drawnBefore, drawnLast) = (drawnLast, world.FrameNumber);
     }
 
     /// <summary>Perhaps not ready yet.</summary>
-    internal Raster Get(in RasterKey key)
+    /// <param name="isUrgent">Nothing can stand in for it: what is small and quick is drawn now.</param>
+    internal Raster Get(in RasterKey key, bool isUrgent)
     {
         if (!rasters.TryGetValue(key, out var raster)
-            && !(rasters.TryGetValue(key with { IsDark = !key.IsDark }, out raster) && raster.IsReady && raster.Fits(key))) raster = Add(key, isUrgent: true);
+            && !(rasters.TryGetValue(key with { IsDark = !key.IsDark }, out raster) && raster.IsReady && raster.Fits(key))) raster = Add(key, isUrgent);
         Use(raster);
         if (raster.IsReady) latest[raster.Key.Picture] = raster;
         return raster;
     }
 
-    internal void Use(Raster raster) => raster.LastUse = frame;
+    internal void Use(Raster raster) => (raster.LastUse, raster.WasShown) = (world.FrameNumber, true);
 
     /// <summary>The picture as it was seen last, in another size.</summary>
     internal Raster? StandIn(Picture picture, bool isDark) =>
@@ -70,9 +80,9 @@ public sealed class PictureCache(World world)
 
     private Raster Add(in RasterKey key, bool isUrgent)
     {
-        var raster = new Raster(key) { LastUse = frame };
+        var raster = new Raster(key, ColorType) { LastUse = world.FrameNumber };
         var pixels = raster.Width * raster.Height;
-        if (isUrgent && pixels <= LargestAtOnce && drawnAtOnce + pixels <= MostAtOnce && key.Picture.IsAtHand)
+        if (isUrgent && pixels <= LargestAtOnce && drawnAtOnce + pixels <= MostAtOnce && key.Picture.IsQuick)
         {
             drawnAtOnce += pixels;
             raster.Draw();
@@ -86,7 +96,7 @@ public sealed class PictureCache(World world)
 
     private void DropOldest()
     {
-        foreach (var raster in rasters.Values.Where(raster => raster.LastUse < frame).OrderBy(raster => raster.LastUse).ToArray())
+        foreach (var raster in rasters.Values.Where(MayGo).OrderBy(raster => raster.LastUse).ToArray())
         {
             rasters.Remove(raster.Key);
             if (latest.GetValueOrDefault(raster.Key.Picture) == raster) latest.Remove(raster.Key.Picture);
@@ -95,4 +105,7 @@ public sealed class PictureCache(World world)
             if (bytes < MostBytes * 3 / 4) return;
         }
     }
+
+    /// <summary>It isn't on the screen, and nobody prepared it for one of the next frames.</summary>
+    private bool MayGo(Raster raster) => raster.WasShown ? raster.LastUse < drawnBefore : raster.LastUse + FramesToBeShown < world.FrameNumber;
 }

@@ -20,10 +20,10 @@ internal sealed class PictureView
         var wanted = Key(horizontal, vertical);
         TakeOrdered();
         if (shown is { IsDropped: true }) shown = null;
+        shown ??= drawer.Pictures.StandIn(picture, wanted.IsDark);
         if (shown?.Fits(wanted) != true && !(isMoving == true && CanStretch(picture, wanted)))
             Order(drawer, isMoving == false ? wanted : Key(drawer.PixelsPerUnit, drawer.PixelsPerUnit));
 
-        shown ??= drawer.Pictures.StandIn(picture, wanted.IsDark);
         isExact = shown?.Fits(wanted) == true && !wanted.IsLimited;
         if (shown is not null) drawer.Pictures.Use(shown);
         if (!isExact && !wanted.IsLimited && ordered is null) drawer.DrawAgain();
@@ -41,7 +41,7 @@ internal sealed class PictureView
     /// <summary>One at a time: a window that grows step by step would ask for more than can be drawn.</summary>
     private void Order(SceneDrawer drawer, in RasterKey next)
     {
-        if (ordered is not { IsDropped: false } || ordered.Key.Picture != next.Picture) ordered = drawer.Pictures.Get(next);
+        if (ordered is not { IsDropped: false } || ordered.Key.Picture != next.Picture) ordered = drawer.Pictures.Get(next, isUrgent: shown?.Key.Picture != next.Picture);
         drawer.Pictures.Use(ordered);
         TakeOrdered();
         if (ordered is not null) drawer.AwaitPictures();

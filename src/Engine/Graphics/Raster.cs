@@ -42,12 +42,14 @@ internal readonly record struct RasterKey(Picture Picture, SKSize Size, int Pixe
 internal sealed class Raster
 {
     private readonly Lock access = new();
+    private readonly SKColorType colorType;
     private SKImage? image;
     private bool followsMode;
 
-    public Raster(in RasterKey key)
+    public Raster(in RasterKey key, SKColorType colorType)
     {
         Key = key;
+        this.colorType = colorType;
         var reach = key.Picture.Overhang(key.Size);
         MarginX = (int)MathF.Ceiling(reach * key.HorizontalScale);
         MarginY = (int)MathF.Ceiling(reach * key.VerticalScale);
@@ -56,6 +58,7 @@ internal sealed class Raster
     public RasterKey Key { get; }
     public Task Drawing { get; private set; } = Task.CompletedTask;
     public long LastUse { get; set; }
+    public bool WasShown { get; set; }
     public bool IsDropped { get; private set; }
 
     /// <summary>The room on every side, in pixels.</summary>
@@ -91,7 +94,7 @@ internal sealed class Raster
     private SKImage DrawPixels()
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height,
-            SKImageInfo.PlatformColorType, Key.Picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+            colorType, Key.Picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         surface.Canvas.Translate(MarginX, MarginY);
         surface.Canvas.Scale(Key.HorizontalScale, Key.VerticalScale);
         Key.Picture.Draw(surface.Canvas, Key.Size);

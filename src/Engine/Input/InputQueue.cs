@@ -11,7 +11,7 @@ public sealed class InputQueue(World world)
     private readonly List<Input> waiting = [];
     private readonly HashSet<Key> pressed = [];
 
-    private enum Kind { Move, Press, Release, Wheel, Key, Text }
+    private enum Kind { Move, Press, Release, Wheel, Leave, Key, Text }
 
     private readonly record struct Input(Kind Kind, Vector2 At = default)
     {
@@ -36,6 +36,9 @@ public sealed class InputQueue(World world)
         if (waiting is [.., { Kind: Kind.Move }]) waiting.RemoveAt(waiting.Count - 1);
         waiting.Add(new Input(Kind.Move, new Vector2(x, y)));
     }
+
+    /// <summary>The pointer left the window.</summary>
+    public void PointerLeft() => waiting.Add(new Input(Kind.Leave, PointerPosition));
 
     public void PointerPressed(float x, float y, PointerButton button = PointerButton.Left) =>
         waiting.Add(new Input(Kind.Press, new Vector2(x, y)) { Button = button });
@@ -75,6 +78,7 @@ public sealed class InputQueue(World world)
             case Kind.Press: world.Pointer.Press(input.At, input.Button); break;
             case Kind.Release: world.Pointer.Release(input.At, input.Button); break;
             case Kind.Wheel: world.Pointer.Wheel(input.At, input.Steps); break;
+            case Kind.Leave: world.Pointer.Leave(); break;
             case Kind.Text: KeyboardFocus?.TextTyped(input.Text!); break;
             case Kind.Key:
                 Modifiers = input.Modifiers;

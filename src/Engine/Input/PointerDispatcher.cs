@@ -17,6 +17,7 @@ public sealed class PointerDispatcher(World world)
     private IHoverHandler? hovered;
     private bool isDragging;
     private bool endsDrag;
+    private bool isInWindow;
 
     /// <summary>Pixels that the pointer may tremble before a press becomes a drag.</summary>
     public float DragThreshold { get; set; } = 6;
@@ -48,6 +49,7 @@ public sealed class PointerDispatcher(World world)
     {
         var delta = to - position;
         position = to;
+        isInWindow = true;
         if (pressedNode is null)
         {
             Hover(Control<IHoverHandler>(NodeAt(to)));
@@ -82,6 +84,19 @@ public sealed class PointerDispatcher(World world)
 
         // Whoever was pressed kept the pointer, and the tap may have put something else under it.
         Move(at);
+    }
+
+    /// <summary>It left the window; whoever was pressed keeps it all the same.</summary>
+    public void Leave()
+    {
+        isInWindow = false;
+        if (pressedNode is null) Hover(null);
+    }
+
+    /// <summary>What lies under the pointer may have moved away while the pointer rested.</summary>
+    internal void LookAgain()
+    {
+        if (isInWindow && pressedNode is null) Hover(Control<IHoverHandler>(NodeAt(position)));
     }
 
     public void Wheel(Vector2 at, Vector2 steps)

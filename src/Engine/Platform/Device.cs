@@ -64,6 +64,6 @@ public class Device
 
     public void Close() => IsClosing = true;
 
-    /// <summary>The scene as it stands, as a PNG of the screen's size.</summary>
-    public byte[] Capture() => SceneView.Picture(World.Current);
+    /// <summary>The scene as it stands, as a PNG of the screen's size, which other threads draw and pack.</summary>
+    public Task<byte[]> Capture() => SceneView.Capture(World.Current);
 }

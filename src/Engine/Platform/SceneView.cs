@@ -16,6 +16,29 @@ internal static class SceneView
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)world.ScreenSize.X, (int)world.ScreenSize.Y));
         DrawExactly(world, surface.Canvas);
+        return Pack(surface);
+    }
+
+    /// <summary>Only notes down here what is to be drawn.</summary>
+    public static Task<byte[]> Capture(World world)
+    {
+        var (width, height) = ((int)world.ScreenSize.X, (int)world.ScreenSize.Y);
+        using var recorder = new SKPictureRecorder();
+        Draw(world, recorder.BeginRecording(SKRect.Create(width, height)));
+        var scene = recorder.EndRecording();
+        return Task.Run(() =>
+        {
+            using (scene)
+            {
+                using var surface = SKSurface.Create(new SKImageInfo(width, height));
+                surface.Canvas.DrawPicture(scene);
+                return Pack(surface);
+            }
+        });
+    }
+
+    private static byte[] Pack(SKSurface surface)
+    {
         using var image = surface.Snapshot();
         return image.ToPng();
     }

@@ -46,6 +46,7 @@ public sealed unsafe class WindowHost : IDisposable
         this.surface = surface;
         device = new WindowDevice(window);
         world = new World(store: store) { Device = device };
+        world.Pictures.ColorType = surface.ColorType;
         ReadScreen();
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
@@ -54,6 +55,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <returns>The exit code: not 0 where no window can be opened.</returns>
     public static int Run(WindowSettings settings, Store store, Action<World> build)
     {
+        NativeMemory.GiveBackPictures();
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
@@ -118,8 +120,9 @@ public sealed unsafe class WindowHost : IDisposable
 
     private void Loop()
     {
-        // A session that ends or an interrupted console closes the program like the player does.
+        // A session that ends, a terminal that closes and an interrupted console close the program like the player does.
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseOnSignal);
+        using var abandoned = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseOnSignal);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
         while (true)
         {
@@ -151,6 +154,7 @@ public sealed unsafe class WindowHost : IDisposable
         KeepTextInput();
         isInFrame = false;
         sound ??= new SoundDevice(world.Sound);
+        sound.RestInSilence();
     }
 
     private void Draw()
@@ -201,6 +205,9 @@ public sealed unsafe class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when Button(input.button.button) is { } button:
                 (x, y) = Pixels(input.button.x, input.button.y);
                 world.Input.PointerReleased(x, y, button);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                world.Input.PointerLeft();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 (x, y) = Pixels(input.wheel.mouse_x, input.wheel.mouse_y);

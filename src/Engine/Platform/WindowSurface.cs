@@ -10,6 +10,9 @@ internal abstract unsafe class WindowSurface : IDisposable
 {
     public abstract string Name { get; }
 
+    /// <summary>The order of colours in which pictures are copied fastest.</summary>
+    public abstract SKColorType ColorType { get; }
+
     /// <summary>A canvas of this many pixels, to be filled completely.</summary>
     public abstract SKCanvas Begin(int width, int height);
 
@@ -39,6 +42,7 @@ internal sealed unsafe class GpuSurface : WindowSurface
     }
 
     public override string Name => "graphics card";
+    public override SKColorType ColorType => SKColorType.Rgba8888;
 
     /// <returns>Null where the window can't be drawn on with OpenGL.</returns>
     public static GpuSurface? TryCreate(SDL_Window* window)
@@ -67,7 +71,7 @@ internal sealed unsafe class GpuSurface : WindowSurface
             target?.Dispose();
             target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             context.SetResourceCacheLimit(PictureCache.BytesFor(new Vector2(width, height)));
-            surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, ColorType)
                 ?? throw new InvalidOperationException($"no drawing surface of {width} x {height} pixels");
         }
         return surface.Canvas;
@@ -96,6 +100,7 @@ internal sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
     private SDL_Surface* pixels;
 
     public override string Name => "processor";
+    public override SKColorType ColorType => SKColorType.Bgra8888;
 
     public override SKCanvas Begin(int width, int height)
     {
@@ -103,7 +108,7 @@ internal sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
         {
             Dispose();
             pixels = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
-            surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888), pixels->pixels, pixels->pitch);
+            surface = SKSurface.Create(new SKImageInfo(width, height, ColorType), pixels->pixels, pixels->pitch);
         }
         return surface.Canvas;
     }

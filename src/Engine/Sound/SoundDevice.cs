@@ -8,10 +8,14 @@ namespace Calyra.Engine;
 /// <summary>Lets a mixer be heard on the machine's default device. Without one the program is silent.</summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
+    private const long MillisecondsUntilRest = 10_000;
+
     private readonly SoundMixer mixer;
     private readonly float[] buffer = new float[4096];
     private GCHandle self;
     private SDL_AudioStream* stream;
+    private long lastHeard;
+    private bool isResting;
 
     public SoundDevice(SoundMixer mixer)
     {
@@ -36,6 +40,21 @@ internal sealed unsafe class SoundDevice : IDisposable
             return;
         }
         mixer.HasDevice = true;
+    }
+
+    /// <summary>
+    /// Called in each frame: after a while without a sound the device sleeps until the next one, which a laptop's battery
+    /// feels. Not at once, since some take a moment to wake.
+    /// </summary>
+    public void RestInSilence()
+    {
+        if (stream is null) return;
+        var now = Environment.TickCount64;
+        if (!mixer.IsSilent) lastHeard = now;
+        var rests = now - lastHeard > MillisecondsUntilRest;
+        if (rests == isResting) return;
+        isResting = rests;
+        _ = rests ? SDL_PauseAudioStreamDevice(stream) : SDL_ResumeAudioStreamDevice(stream);
     }
 
     /// <summary>ALSA names a default device also where there is none, and fills the console when that one is opened.</summary>

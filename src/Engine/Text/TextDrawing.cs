@@ -124,7 +124,7 @@ internal sealed class TextDrawing : IDisposable
     private static void DrawPicture(SceneDrawer drawer, Picture picture, SKRect area, float alpha)
     {
         area.Offset(drawer.Area.Left, drawer.Area.Top);
-        var pixels = drawer.Pictures.Get(RasterKey.Whole(picture, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit, drawer.World.IsDark));
+        var pixels = drawer.Pictures.Get(RasterKey.Whole(picture, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit, drawer.World.IsDark), isUrgent: true);
         if (!pixels.IsReady)
         {
             drawer.AwaitPictures();

@@ -13,9 +13,9 @@ public sealed class CardShake
     private static readonly float[] TurningPoints = [0, 0.08f, -0.08f, 0];
 
     private readonly (CardUIConnector Card, Vector2 Home)[] cards;
-    private readonly float start;
+    private readonly double start;
 
-    public CardShake(BaseSolitaireObject container, List<CardUIConnector> cards, float start)
+    public CardShake(BaseSolitaireObject container, List<CardUIConnector> cards, double start)
     {
         Container = container;
         this.start = start;
@@ -28,9 +28,9 @@ public sealed class CardShake
     public bool Shakes(CardUIConnector card) => Array.Exists(cards, member => member.Card == card);
 
     /// <returns>False when it is over.</returns>
-    public bool Show(float now, float cardWidth)
+    public bool Show(double now, float cardWidth)
     {
-        var steps = (now - start) / SecondsAStep;
+        var steps = (float)(now - start) / SecondsAStep;
         var step = (int)steps;
         if (step >= TurningPoints.Length - 1)
         {

@@ -48,7 +48,7 @@ public static class MoveSpeeds
             (_, true) when turnsSingleCards => ToWasteInKlondikeDuringAutoComplete,
             (_, true) when !isToWaste && type.IsOfSpiderFamily() => AutoCompleteInSpider,
             (_, true) => AutoComplete,
-            _ when !isToWaste && type is SolitaireType.CLASSIC_PYRAMID or SolitaireType.MEDIUM_PYRAMID or SolitaireType.EASY_PYRAMID => ToFoundationInPyramid,
+            _ when !isToWaste && type.IsPyramid() => ToFoundationInPyramid,
             _ => Gameplay,
         };
         var pixels = distance * Singletons.Instance.UiHub.GetGameCanvasScale();

@@ -57,7 +57,7 @@ public sealed partial class MovementManager
         List<CardUIConnector> cards = [.. GetCardsToMove(cardUIConnector.Card)];
         foreach (var card in cards) StopJump(card);
         Hub.PlaySFX(SoundableActions.UNMOVEABLE_CARD_CLICKED);
-        shakes.Add(new CardShake(container, cards, World!.Time));
+        shakes.Add(new CardShake(container, cards, World!.PreciseTime));
     }
 
     private void ShowShakes()
@@ -65,7 +65,7 @@ public sealed partial class MovementManager
         var width = Layout.CardWidthWithScale;
         for (var i = shakes.Count - 1; i >= 0; i--)
         {
-            if (shakes[i].Show(World!.Time, width)) continue;
+            if (shakes[i].Show(World!.PreciseTime, width)) continue;
             shakes.RemoveAt(i);
             ManageJourneyRelevantCardsJumping();
         }

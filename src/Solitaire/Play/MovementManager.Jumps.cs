@@ -43,7 +43,7 @@ public sealed partial class MovementManager
     private void ShowJumps()
     {
         // Height follows from the clock alone, so that all cards jump together, whenever they began.
-        var phase = World!.Time % JumpSeconds / JumpSeconds * 2;
+        var phase = (float)(World!.PreciseTime % JumpSeconds) / JumpSeconds * 2;
         var height = Easing.Progress(EasingKind.BackInOut, phase < 1 ? phase : 2 - phase);
         foreach (ref var jump in CollectionsMarshal.AsSpan(jumpingCards))
         {

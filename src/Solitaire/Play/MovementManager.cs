@@ -17,7 +17,7 @@ public sealed partial class MovementManager : Component, IEachFrame
     private readonly List<(CardUIConnector Card, Vector2 From, Vector2 To)> settlingCards = [];
     private List<Move> openSequence = [];
     private int uncompletedMoves;
-    private float sequenceStart;
+    private double sequenceStart;
 
     private static UiManager Hub => Singletons.Instance.UiHub;
     private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
@@ -73,7 +73,7 @@ public sealed partial class MovementManager : Component, IEachFrame
             return;
         }
         IsMovementInProgress = true;
-        sequenceStart = World!.Time;
+        sequenceStart = World!.PreciseTime;
         uncompletedMoves = sequence.Count;
         runningMoves.AddRange(sequence);
         if (sequence[0].Origin == ContainerType.DECK) MoveSpeeds.SpreadDeal(sequence);
@@ -87,6 +87,8 @@ public sealed partial class MovementManager : Component, IEachFrame
         }
 
         HideCoveredMoves(sequence);
+        for (var i = 1; i < sequence.Count; i++)
+            if (sequence[i].MoveType == MoveType.HINT && sequence[i].DestinationConnector == sequence[i - 1].DestinationConnector) View(sequence[i]).JoinHintBelow();
 
         // The stock lies where the deck was.
         foreach (var move in sequence)
@@ -133,7 +135,7 @@ public sealed partial class MovementManager : Component, IEachFrame
     private void ShowMoves()
     {
         // Ends may start the next sequence, which begins to move in the next frame.
-        var elapsed = World!.Time - sequenceStart;
+        var elapsed = World!.SecondsSince(sequenceStart);
         foreach (var (card, from, to) in settlingCards) card.Node.AnchoredPosition = CalyraCommon.SmootherStep(from, to, elapsed / SecondsToSettle);
         stepping.Clear();
         stepping.AddRange(runningMoves);

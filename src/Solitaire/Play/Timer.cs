@@ -7,14 +7,14 @@ public sealed class Timer : Component
 {
     public const int MAXIMUM_TIMER_VALUE_IN_SECONDS = 10800;
 
-    private float startTime;
+    private double startTime;
     private float timerStartingValue;
     private Routine? timerRoutine;
 
     /// <summary>The clock is meant to run; stays true when it reaches its maximum.</summary>
     public bool TimerIsRunning { get; private set; }
 
-    public float CurrentTimer => World!.Time - startTime + timerStartingValue;
+    public float CurrentTimer => World!.SecondsSince(startTime) + timerStartingValue;
 
     protected override void OnCreated() => Singletons.Instance.Timer = this;
 
@@ -23,7 +23,7 @@ public sealed class Timer : Component
     {
         TimerIsRunning = true;
         if (timerRoutine is not null) return;
-        startTime = World!.Time;
+        startTime = World!.PreciseTime;
         this.timerStartingValue = timerStartingValue;
         timerRoutine = Run(Count());
     }

@@ -74,11 +74,7 @@ public sealed class UndoManager(BaseGameController game)
 
     public void PopulateFromLoad(SavedUndos savedData, IReadOnlyDictionary<int, Card> loadedCards)
     {
-        // Nothing can be taken back beyond a damaged step.
-        var steps = savedData.savedUndos;
-        var first = steps.FindLastIndex(step => !loadedCards.ContainsKey(step.cardId)) + 1;
-        if (first > 0) first = steps.FindIndex(first, step => step.numerator == 0) is >= 0 and var start ? start : steps.Count;
-        foreach (var saved in steps.Skip(first)) UndoRecords.Push(new UndoRecord(saved, game, loadedCards));
+        foreach (var saved in new UndoHistory(game).SoundPartOf(savedData.savedUndos)) UndoRecords.Push(new UndoRecord(saved, game, loadedCards));
     }
 
     private void ReturnCards(List<UndoRecord> steps, bool countAsMove)

@@ -173,6 +173,7 @@ public sealed class GameManagerTests : IDisposable
         cards.savedCards.RemoveAt(7);
         saved.savedCardsJson = RecordJson.Write(cards);
         store.Set("SAVED_GAME_1", RecordJson.Write(saved));
+        session.Ui.KnownWindows.Add(WindowType.NO_GAME_TO_LOAD);
         session.Manager.UserApprovedToLoadGame();
         session.Pass(1);
         Assert.Equal(board, session.Board);

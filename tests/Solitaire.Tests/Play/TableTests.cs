@@ -173,14 +173,14 @@ public sealed class TableTests
         var card = stage.Game.Piles[3].TopCard!;
         var move = new Move(MoveType.HINT, false, card.CardUIConnector, stage.Game.Piles[3].UIConnector, stage.Game.Piles[4].UIConnector, 5);
         var copy = Hub.CreateCardCopyForHint(card.CardUIConnector);
-        var picture = copy.Get<Calyra.Engine.Image>()!;
-        Assert.Equal(0, picture.Alpha);
+        var group = copy.Get<Calyra.Engine.CanvasGroup>()!;
+        Assert.Equal(0, group.Alpha);
 
         move.CompleteDataForHintMove(copy, 1, 1, null);
         Hub.AddMove(move);
         Hub.FlushMovement();
         stage.Host.Seconds(0.3f);
-        Assert.Equal(1, picture.Alpha);
+        Assert.Equal(1, group.Alpha);
         Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
         Assert.True(copy.IsDestroyed);
         stage.Check();

@@ -15,7 +15,7 @@ public sealed class SvgFile
     private SvgFile() { }
 
     public SvgNode Root { get; private set; } = null!;
-    public SKRect Box { get; private set; }
+    public SKRect Box { get; private init; }
 
     public SvgNode this[string id] => Find(id) ?? throw new KeyNotFoundException($"The drawing has no part named {id}");
 
@@ -27,15 +27,29 @@ public sealed class SvgFile
     {
         using var reader = new StreamReader(stream);
         var tags = new SvgTags(reader.ReadToEnd());
-        if (!tags.Next()) throw new FormatException("The drawing is empty");
-        var file = new SvgFile();
-        file.Box = tags.Attributes.Numbers("viewBox") is [var x, var y, var width, var height]
-            ? SKRect.Create(x, y, width, height)
-            : SKRect.Create(tags.Attributes.Number("width"), tags.Attributes.Number("height"));
+        var file = new SvgFile { Box = BoxOf(tags) };
         // The sheet's own colour only shows it in a viewer: a part takes its user's.
         file.Root = new SvgNode(file, "svg", default, SvgStyle.Default);
         file.ReadChildren(tags, file.Root);
         return file;
+    }
+
+    /// <summary>The size of a drawing without the drawing.</summary>
+    public static SKRect ReadBox(Stream stream)
+    {
+        const int enoughForFirstTag = 2048;
+        using var reader = new StreamReader(stream);
+        var start = new char[enoughForFirstTag];
+        return BoxOf(new SvgTags(new string(start, 0, reader.ReadBlock(start))));
+    }
+
+    /// <summary>Reads the first tag.</summary>
+    private static SKRect BoxOf(SvgTags tags)
+    {
+        if (!tags.Next()) throw new FormatException("The drawing is empty");
+        return tags.Attributes.Numbers("viewBox") is [var x, var y, var width, var height]
+            ? SKRect.Create(x, y, width, height)
+            : SKRect.Create(tags.Attributes.Number("width"), tags.Attributes.Number("height"));
     }
 
     private void ReadChildren(SvgTags tags, SvgNode parent)

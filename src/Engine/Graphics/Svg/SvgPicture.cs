@@ -5,29 +5,33 @@ namespace Calyra.Engine;
 /// <summary>A whole drawing file, or one part of a sheet in the box its parts are drawn in.</summary>
 public sealed class SvgPicture : Picture
 {
-    private readonly Lazy<SvgFile> file;
+    private readonly Func<SvgFile> read;
     private readonly string? part;
-    private readonly SKRect? box;
+    private readonly Lazy<SKRect> box;
 
-    public SvgPicture(Func<SvgFile> file, string? part = null, SKRect? box = null)
+    /// <summary>A file that is one picture: read for each drawing and not kept, as there are many and each is drawn but once or twice.</summary>
+    public SvgPicture(Func<Stream> open)
     {
-        this.file = new Lazy<SvgFile>(file);
-        this.part = part;
-        this.box = box;
+        read = () => SvgFile.Read(open());
+        box = new Lazy<SKRect>(() => SvgFile.ReadBox(open()));
+    }
+
+    /// <summary>A part of a sheet that its owner keeps.</summary>
+    public SvgPicture(Func<SvgFile> sheet, string part, SKRect box)
+    {
+        (read, this.part, this.box) = (sheet, part, new Lazy<SKRect>(box));
     }
 
     private SvgPicture(SvgPicture other, SvgDye dye)
     {
-        (file, part, box, Dye) = (other.file, other.part, other.box, dye);
+        (read, part, box, Dye) = (other.read, other.part, other.box, dye);
     }
 
     public SvgDye Dye { get; } = SvgDye.None;
 
-    private SKRect Box => box ?? file.Value.Box;
+    public override SKSize Size => box.Value.Size;
 
-    public override SKSize Size => Box.Size;
-
-    internal override bool IsAtHand => file.IsValueCreated;
+    public override bool IsQuick => part is not null;
 
     public SvgPicture Dyed(SvgDye dye) => new(this, dye);
 
@@ -35,16 +39,16 @@ public sealed class SvgPicture : Picture
 
     public override void Draw(SKCanvas canvas, SKSize size)
     {
-        var box = Box;
+        var (file, box) = (read(), this.box.Value);
         var count = canvas.Save();
         canvas.Scale(size.Width / box.Width, size.Height / box.Height);
         canvas.Translate(-box.Left, -box.Top);
         if (part is null)
         {
             canvas.ClipRect(box, SKClipOperation.Intersect, antialias: true);
-            file.Value.Root.DrawInPlace(canvas, Dye);
+            file.Root.DrawInPlace(canvas, Dye);
         }
-        else file.Value[part].DrawInPlace(canvas, Dye);
+        else file[part].DrawInPlace(canvas, Dye);
         canvas.RestoreToCount(count);
     }
 }

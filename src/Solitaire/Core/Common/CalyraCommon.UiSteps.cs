@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>Small animations of screens. Each operation only makes the step; whoever starts it owns it.</summary>
 public static partial class CalyraCommon
 {
-    private static float Now => World.Current.Time;
+    private static double Now => World.Current.PreciseTime;
 
     private static float SmoothStep(float t) => t * t * (3 - 2 * t);
 
@@ -26,7 +26,7 @@ public static partial class CalyraCommon
         while (Now < start + duration)
         {
             if (exists is not null && !exists()) yield break;
-            change((Now - start) / duration);
+            change((float)(Now - start) / duration);
             yield return null;
         }
         if (exists is null || exists()) change(1);

@@ -24,7 +24,7 @@ public abstract partial class BaseGameController
         var isNearlyDone = Piles.Sum(pile => pile.CardsCount) <= Constants.NUM_CARDS_IN_PILES_TO_STOP_AUTOPLAY_AND_SHOW_AUTOCOMPLETE;
         if (IsAutoCompletePossible() && !(isFollowUpMove && isNearlyDone)) return;
 
-        if (hintManager.SuggestHints(true) is { } hint && hint.HasFilter(HintFilter.MOVE_TO_FOUNDATION) && IsObvious(hint.Card))
+        if (HintManager.SuggestHints(true) is { } hint && hint.HasFilter(HintFilter.MOVE_TO_FOUNDATION) && IsObvious(hint.Card))
             AutoMoveCard(hint.Card, true);
     }
 

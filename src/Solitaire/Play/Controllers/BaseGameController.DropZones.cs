@@ -36,7 +36,7 @@ public abstract partial class BaseGameController
         return true;
     }
 
-    protected List<BaseSolitaireObject> GetFoundationsDropZonesForCard(Card card, bool shouldRestrictToTopCardOnly)
+    public List<BaseSolitaireObject> GetFoundationsDropZonesForCard(Card card, bool shouldRestrictToTopCardOnly)
     {
         List<BaseSolitaireObject> zones = [];
         if (shouldRestrictToTopCardOnly && !card.IsTopCard) return zones;
@@ -48,7 +48,7 @@ public abstract partial class BaseGameController
     private static bool CanCardGoToFoundation(Foundation foundation, Card card) =>
         foundation.TopCard is { } top ? top.Suit == card.Suit && top.Rank == card.Rank - 1 : card.Rank == Rank.ACE;
 
-    protected List<BaseSolitaireObject> GetPilesDropZonesForCard(Card card, bool shouldConsiderFreecellLimits)
+    public List<BaseSolitaireObject> GetPilesDropZonesForCard(Card card, bool shouldConsiderFreecellLimits)
     {
         List<BaseSolitaireObject> zones = [];
         foreach (var pile in Piles)
@@ -78,7 +78,8 @@ public abstract partial class BaseGameController
             <= FreecellMovingCardsAmountLimit(emptyPiles, Cells.Count(cell => cell.IsEmpty));
     }
 
-    public static int FreecellMovingCardsAmountLimit(int numEmptyPiles, int numEmptyCells) => (1 << numEmptyPiles) * (numEmptyCells + 1);
+    /// <summary>Each empty pile doubles it, and one too few halves it: hints ask what will be left when a pile is filled.</summary>
+    public static int FreecellMovingCardsAmountLimit(int numEmptyPiles, int numEmptyCells) => (int)MathF.ScaleB(numEmptyCells + 1, numEmptyPiles);
 
     public bool CanMoveCardOverAnotherInNonEmptyPile(Card topPileCard, Card newCard) =>
         topPileCard.Rank == newCard.Rank + 1 && Rules.OrderedSetInPile switch

@@ -107,7 +107,7 @@ public abstract partial class BaseGameController
 
     private void MoveWasCompleted()
     {
-        hintManager.UpdateSavedPreviousHints(false);
+        HintManager.UpdateSavedPreviousHints(false);
         HintWasUsedBeforeThisMove = false;
         uiManager.UpdateAfterMoveCompleted(false);
     }

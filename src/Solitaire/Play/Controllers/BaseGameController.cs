@@ -10,7 +10,6 @@ public abstract partial class BaseGameController
 {
     private Deck? deck;
     private bool firstTouchWasMade;
-    private readonly BaseHintManager hintManager;
     private readonly GameManager gameManager = Singletons.Instance.GameManager;
     private readonly IUiManager uiManager = Singletons.Instance.UIManager;
     private readonly SolverManager solverManager = Singletons.Instance.SolverManager;
@@ -27,7 +26,7 @@ public abstract partial class BaseGameController
         UndoManager = new UndoManager(this);
         uiManager.InitializeForGame(this, row.LayoutManager);
         solverManager.InitializeForGame(this);
-        hintManager = new BaseHintManager();
+        HintManager = new BaseHintManager(this);
 
         // Views arise with their containers, and what arises first is drawn lowest.
         if (Rules.WastesAmount > 0) Waste = new Waste(0);
@@ -45,6 +44,7 @@ public abstract partial class BaseGameController
     public BaseGameRules Rules { get; }
     public InGameStatistics InGameStats { get; }
     public UndoManager UndoManager { get; }
+    public BaseHintManager HintManager { get; }
     public SolitaireType SolitaireType { get; }
     public SolitaireGameState GameState { get; private set; } = SolitaireGameState.INITIALIZING;
     public float LastPlayerTapTime { get; private set; }
@@ -133,13 +133,13 @@ public abstract partial class BaseGameController
     public void ShowHints()
     {
         HintWasUsedBeforeThisMove = true;
-        hintManager.SuggestHints(false);
+        HintManager.SuggestHints(false);
     }
 
     public void PerformUndo()
     {
         if (GameState != SolitaireGameState.DURING_GAME) return;
-        hintManager.UpdateSavedPreviousHints(true);
+        HintManager.UpdateSavedPreviousHints(true);
         UndoManager.PerformUndo();
         uiManager.UpdateAfterMoveCompleted(false);
         CheckIfJourneyGameWonOrLost();

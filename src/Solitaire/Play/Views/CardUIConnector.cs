@@ -14,9 +14,14 @@ public sealed partial class CardUIConnector : Component, ICardView
     private const float TurnPartOfWay = 0.8f;
 
     private static readonly (ImageFill, float) WholeRim = (ImageFill.Whole, 1);
+    private static readonly (ImageFill, float) RimOnOtherCard = (ImageFill.FromBottom, 0.97f);
 
     private Image image = null!;
     private CardTurn turn = null!;
+
+    // Only of a copy that shows a hint
+    private CanvasGroup? fade;
+    private Image? ring;
     private bool? isHighlighted;
     private int uncompletedMoves;
     private int uncompletedFlips;
@@ -64,8 +69,19 @@ public sealed partial class CardUIConnector : Component, ICardView
         AdjustToLayout();
         Node.AnchoredPosition = ((CardUIConnector)card.CardUIConnector).Node.AnchoredPosition;
         image.Touchable = false;
-        image.Color = AllElementsForUIFromInspector.GetHintColor(card).WithAlpha(0);
+        image.Color = AllElementsForUIFromInspector.HintColor;
+        ring = AddGlow();
+        fade = Node.Add<CanvasGroup>(group => group.Alpha = 0);
     }
+
+    /// <summary>It flies on another copy: the two shine as one.</summary>
+    public void JoinHintBelow() => ring!.Rim = RimOnOtherCard;
+
+    private Image AddGlow() => new Node("Glow", Node).Fill().Add<Image>(glow =>
+    {
+        glow.Touchable = false;
+        glow.Picture = CardRing.Glow;
+    });
 
     public void AdjustToLayout()
     {
@@ -81,7 +97,7 @@ public sealed partial class CardUIConnector : Component, ICardView
 
     private IEnumerator<Wait?> TurnInPlace()
     {
-        for (var start = World!.Time; turn.IsUnderWay && !HasUncompletedMovement; turn.Show((World!.Time - start) / TurnSeconds)) yield return null;
+        for (var start = World!.PreciseTime; turn.IsUnderWay && !HasUncompletedMovement; turn.Show(World!.SecondsSince(start) / TurnSeconds)) yield return null;
     }
 
     public void DisableGO() => Node.IsActive = false;
@@ -140,7 +156,7 @@ public sealed partial class CardUIConnector : Component, ICardView
         IsCovered = move.Delay > 0;
         image.Rim = WholeRim;
         Node.MoveToFront();
-        if (move.MoveType == MoveType.HINT) image.Alpha = 1;
+        if (fade is not null) fade.Alpha = 1;
     }
 
     /// <returns>True when the move is over.</returns>
@@ -151,10 +167,10 @@ public sealed partial class CardUIConnector : Component, ICardView
         Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, move.Duration > 0 ? elapsed / move.Duration : 1);
         if (turn.IsUnderWay) turn.Show(move.Duration > 0 ? Math.Max(0, elapsed) / move.Duration / TurnPartOfWay : 1);
         if (elapsed < move.Duration) return false;
-        if (move.MoveType == MoveType.HINT)
+        if (fade is not null)
         {
             var fading = (elapsed - move.Duration - SecondsBeforeHintFades) / HintFadeSeconds;
-            image.Alpha = Math.Clamp(1 - fading, 0, 1);
+            fade.Alpha = Math.Clamp(1 - fading, 0, 1);
             if (fading < 1) return false;
         }
         IsInMovement = false;
@@ -176,11 +192,7 @@ public sealed partial class CardUIConnector : Component, ICardView
     /// <summary>For the cards that won a journey's level.</summary>
     public IEnumerator<Wait?> JumpForJoy()
     {
-        var glow = new Node("Glow", Node).Fill().Add<Image>(image =>
-        {
-            image.Touchable = false;
-            image.Picture = CardRing.Glow;
-        });
+        var glow = AddGlow();
         Run(CalyraCommon.FadeImage(glow, 0.5f, 0, 1));
         for (var jump = 0; jump < 2; jump++) yield return Run(CalyraCommon.Jump(Node, 60));
         yield return Run(CalyraCommon.FadeImage(glow, 0.5f, 1, 0));

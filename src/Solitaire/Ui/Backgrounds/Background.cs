@@ -12,6 +12,7 @@ public sealed class Background(BackgroundStyle style) : Picture
 
     public override SKSize Size => new(1074, 1905);
     public override bool IsOpaque => true;
+    public override bool IsQuick => false;
 
     public override void Draw(SKCanvas canvas, SKSize size)
     {

@@ -13,6 +13,7 @@ public sealed class CardBack(CardBackStyle style) : Picture
     private static readonly SKColor LightEdge = SKColor.Parse("#D9D5CC"), DarkEdge = SKColor.Parse("#3A4262");
 
     public override SKSize Size => new(CardBody.Width, CardBody.Height);
+    public override bool IsQuick => false;
 
     public override float Overhang(SKSize size) => CardBody.ShadowReach * size.Width / CardBody.Width;
 

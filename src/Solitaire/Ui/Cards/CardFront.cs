@@ -10,6 +10,7 @@ public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank) : Pict
     private const float FineFrom = 110, WholeFrom = 70;
 
     public override SKSize Size => new(CardBody.Width, CardBody.Height);
+    public override bool IsQuick => false;
 
     public override float Overhang(SKSize size) => CardBody.ShadowReach * size.Width / CardBody.Width;
 

@@ -21,6 +21,7 @@ public sealed class EmptySlot(Action<SKCanvas>? sign) : Picture
     public static EmptySlot For(Rank rank) => Ranks[(int)rank];
 
     public override SKSize Size => new(CardBody.Width, CardBody.Height);
+    public override bool IsQuick => false;
 
     public override void Draw(SKCanvas canvas, SKSize size)
     {

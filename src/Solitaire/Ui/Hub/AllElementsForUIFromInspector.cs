@@ -18,10 +18,8 @@ public sealed class AllElementsForUIFromInspector : Component
     public static readonly SKColorF notHighlightedCardColorDarkMode = SKColor.Parse("#B2B8CA");
     public static readonly SKColorF journeyAllCardsFaceFrontNotHighlightedCardColor = SKColor.Parse("#B9C4DC");
 
-    // Tints of the copies that show a hint
-    private static readonly SKColorF hintCardColorDayMode = SKColor.Parse("#FFE9BC");
-    private static readonly SKColorF hintRedSuitCardColorDarkMode = SKColor.Parse("#FFD58A");
-    private static readonly SKColorF hintBlackSuitCardDarkModeColor = SKColor.Parse("#FFDF9E");
+    /// <summary>Of the copies that show a hint. Dark cards would only get darker.</summary>
+    private static readonly SKColorF hintCardColorDayMode = SKColor.Parse("#FFF4DC");
 
     public static readonly SKColorF inGameNotificationColorDayMode = new(1, 1, 1);
     public static readonly SKColorF inGameNotificationColorDarkMode = SKColor.Parse("#F2EDE3");
@@ -29,10 +27,7 @@ public sealed class AllElementsForUIFromInspector : Component
     public static readonly SKColorF foundationColorDayMode = new(1, 1, 1);
     public static readonly SKColorF foundationColorDarkMode = new(0.8f, 0.84f, 0.95f);
 
-    public static SKColorF GetHintColor(Card card) =>
-        !Singletons.Instance.OptionsManager.DarkMode ? hintCardColorDayMode
-        : card is { IsFacingFront: true, Suit: Suit.HEART or Suit.DIAMOND } ? hintRedSuitCardColorDarkMode
-        : hintBlackSuitCardDarkModeColor;
+    public static SKColorF HintColor => Singletons.Instance.OptionsManager.DarkMode ? highlightedCardColor : hintCardColorDayMode;
 
     public Image background = null!;
 

@@ -70,6 +70,8 @@ public sealed partial class UiManager
         return view;
     }
 
+    ICardView IUiManager.CreateCardCopyForHint(ICardView card) => CreateCardCopyForHint(card);
+
     public CardUIConnector CreateCardCopyForHint(ICardView card)
     {
         var copy = Place<CardUIConnector>("Hint");

@@ -165,8 +165,9 @@ public sealed partial class UiManager
     /// <summary>While the player pulls at the window's edge the board goes along; what takes longer waits for the window to rest.</summary>
     private void FollowScreen()
     {
-        if (World!.ScreenSize == followedScreen || !MayBoardChangeShape || !IsGameDealt) return;
+        if (World!.ScreenSize == followedScreen || !IsGameDealt) return;
         TerminateHintsAndNotifications();
+        if (!MayBoardChangeShape) return;
         var wasPortrait = IsPortraitOrientation;
         TakeShapeOfScreen();
         if (IsPortraitOrientation != wasPortrait) Windows.RebuildOpenWindows();

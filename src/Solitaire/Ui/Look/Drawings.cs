@@ -22,12 +22,10 @@ public static class Drawings
         SharedParts.GetOrAdd((sheet, part), static (key, size) => Part(key.Sheet, key.Part, size, size), size);
 
     /// <summary>A file that is one picture.</summary>
-    public static SvgPicture Whole(string name) => new(() => Read(name));
+    public static SvgPicture Whole(string name) => new(() => Open(name));
 
-    private static SvgFile Read(string name)
-    {
-        using var stream = typeof(Drawings).Assembly.GetManifestResourceStream($"Drawings/{name}")
-            ?? throw new FileNotFoundException($"No drawing named {name}");
-        return SvgFile.Read(stream);
-    }
+    private static SvgFile Read(string name) => SvgFile.Read(Open(name));
+
+    private static Stream Open(string name) => typeof(Drawings).Assembly.GetManifestResourceStream($"Drawings/{name}")
+        ?? throw new FileNotFoundException($"No drawing named {name}");
 }

@@ -1,7 +1,0 @@
-namespace Calyra.Solitaire;
-
-public sealed class HintData(Card card)
-{
-    public Card Card { get; } = card;
-    public bool HasFilter(HintFilter filter) => false;
-}

@@ -1,0 +1,56 @@
+using static Calyra.Solitaire.SolitaireType;
+
+namespace Calyra.Solitaire;
+
+// What to say when no move is worth showing.
+public sealed partial class BaseHintManager
+{
+    private void ShowGeneralHints(HintedBoard board)
+    {
+        if (board.EmptyPiles > 0 && game.Rules.MovingCardToEmptyPileRule == MovingCardToEmptyPileRule.ANY_SEQUENCE)
+        {
+            var dealsToPiles = board.Type is SPIDER_SUIT1 or SPIDER_SUIT2 or SPIDER_SUIT4 or SCORPION or EASY_SCORPION or EASY_SPIDERETTE;
+            if (dealsToPiles && game.AreAllPilesRevealedAndOrdered())
+            {
+                if (game.Stock is { NotEmpty: true }) ShowDealFromStockHint();
+                else uiManager.ShowNotification(NotificationType.NO_HINTS);
+                return;
+            }
+            if (board.Type != EASTHAVEN || game.Piles.Any(pile => pile.NotEmpty && NeedsEmptyPileInEasthaven(board, pile)))
+            {
+                uiManager.ShowNotification(NotificationType.MOVE_CARDS_TO_EMPTY_PILE);
+                return;
+            }
+        }
+        if (board.EmptyCells > 0) uiManager.ShowNotification(NotificationType.MOVE_CARDS_TO_EMPTY_CELL);
+        else if (!ShowStockHint(board)) uiManager.ShowNotification(NotificationType.NO_HINTS);
+    }
+
+    private bool NeedsEmptyPileInEasthaven(HintedBoard board, Pile pile) =>
+        !game.IsDraggable(pile.BottomCard!)
+        || pile.Cards.Exists(card => !card.IsFacingFront || (game.Stock is { IsEmpty: true } && board.DoesFoundationTake(card)));
+
+    private bool ShowStockHint(HintedBoard board)
+    {
+        if (game.Stock is not { } stock) return false;
+        var canRedeal = game.InGameStats.StockRedeals < game.Rules.NumberOfStockRedeals();
+        var reachable = new ReachableCards(board);
+        if (stock.NotEmpty)
+        {
+            if (!reachable.AreThereAnyMeaningfulHintsInStock(canRedeal)) return false;
+            ShowDealFromStockHint();
+            return true;
+        }
+        if (!canRedeal || game.Waste is not { NotEmpty: true } || !reachable.AreThereAnyMeaningfulHintsInStock(true)) return false;
+        stock.UIConnector.HighlightSelf();
+        uiManager.ShowNotification(NotificationType.DEAL_FROM_STOCK);
+        uiManager.PlaySFX(SoundableActions.HINT);
+        return true;
+    }
+
+    private void ShowDealFromStockHint()
+    {
+        Hints = [new HintData(game.Stock!.TopCard!, game.Stock, null, [])];
+        SendHintsMovesToUI();
+    }
+}
