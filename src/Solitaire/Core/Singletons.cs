@@ -42,6 +42,7 @@ public sealed class Singletons
     public StatisticsUIManager? StatisticsUIManager { get; set; }
     public TargetEventsSender? TargetEventsSender { get; set; }
     public TargetManager? TargetManager { get; set; }
+    public ThemesRewardErrorUiManager? ThemesRewardAdErrorUiManager { get; set; }
     public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
 

@@ -88,7 +88,8 @@ public sealed partial class MovementManager : Component, IEachFrame
 
         HideCoveredMoves(sequence);
         for (var i = 1; i < sequence.Count; i++)
-            if (sequence[i].MoveType == MoveType.HINT && sequence[i].DestinationConnector == sequence[i - 1].DestinationConnector) View(sequence[i]).JoinHintBelow();
+            if (sequence[i].MoveType == MoveType.HINT && sequence[i].DestinationConnector == sequence[i - 1].DestinationConnector)
+                View(sequence[i]).JoinHintBelow(View(sequence[i - 1]));
 
         // The stock lies where the deck was.
         foreach (var move in sequence)

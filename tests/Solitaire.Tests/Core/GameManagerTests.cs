@@ -124,6 +124,32 @@ public sealed class GameManagerTests : IDisposable
         Assert.Equal(1, session.Statistics.TotalWins);
     }
 
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("a page in a store", 4)]
+    public void FromTheThirdDayOnARatingIsAskedForFourTimesAtMost(string storePage, int times)
+    {
+        Settings.Current = new Settings { PlatformAppId = storePage };
+        for (var win = 1; win < 12; win++)
+        {
+            session.Win();
+            Assert.False(session.Ui.Results!.DisplayRateUsWindow);
+        }
+        var daysAsked = new List<int>();
+        for (var day = 0; day < 40; day++)
+        {
+            session.Win();
+            if (session.Ui.Results!.DisplayRateUsWindow)
+            {
+                daysAsked.Add(day);
+                session.Manager.PlayerDidntUseRateUsOption();
+            }
+            session.Sleep(86400);
+        }
+        Assert.Equal(new[] { 2, 5, 12, 28 }.Take(times), daysAsked);
+        Settings.Current = null;
+    }
+
     [Fact]
     public void ALeftGameIsLostWhenTheNextOneStarts()
     {

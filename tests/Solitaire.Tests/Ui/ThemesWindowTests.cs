@@ -98,4 +98,14 @@ public sealed class ThemesWindowTests : IDisposable
         stage.Tap("602");
         Assert.Equal(WindowType.THEME_PREVIEW, Top);
     }
+
+    [Fact]
+    public void ItemsFitTheWindowWhileItKeepsItsShape()
+    {
+        OpenThemes();
+        stage.Host.Resize(1500, 1905);
+        stage.Host.Seconds(1);
+        Assert.All(Cells, cell => Assert.Equal(1500 / 3.5f, cell.Node.Width, 0.1));
+        Assert.Equal(600, Cells.Single(cell => cell.Node.Find("Focus") is not null).Item.ThemesItemSetup.ItemId);
+    }
 }

@@ -11,7 +11,7 @@ namespace Calyra.Solitaire;
 public sealed class EndGameButtons : Component
 {
     private const float SecondsUntilGlare = 6, SlideDistance = 1100;
-    private const float SlideInSeconds = 0.5f, SlideInSecondsWithArea = 0.7f;
+    private const float SCREEN_SLIDE_IN_DURATION_DEFAULT = 0.5f, SCREEN_SLIDE_IN_DURATION_SLOW = 0.7f;
 
     private static readonly PlateStyle Panel = new(Look.PanelOnTable.Faded(0.62f)) { Radius = Look.LargeGroupRadius };
     private static readonly PlateStyle Shade = new(SKColors.White.Faded(0.16f)) { Radius = Look.GroupRadius };
@@ -147,7 +147,7 @@ public sealed class EndGameButtons : Component
     public void Show(bool isFirstDisplay)
     {
         if (isFirstDisplay)
-            Run(CalyraCommon.Animate(modeArea is not null && isPortrait ? SlideInSecondsWithArea : SlideInSeconds, t => Node.AnchoredPosition = new Vector2(0, SlideDistance * (t - 1))));
+            Run(CalyraCommon.Animate(modeArea is not null && isPortrait ? SCREEN_SLIDE_IN_DURATION_SLOW : SCREEN_SLIDE_IN_DURATION_DEFAULT, t => Node.AnchoredPosition = new Vector2(0, SlideDistance * (t - 1))));
         modeArea?.Show(results, isFirstDisplay);
         SlideboxAnimationUiConnector.On(nextGame).RunSlideboxAnimation(shouldPlaySfx: true, SecondsUntilGlare);
         if (statistics is not null && results.FocusOnStatisticsTab != PlayerPerformanceType.ALL_TIME_STATS) Run(PointAtStatistics(statistics));

@@ -150,7 +150,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
         Record("moves-fewest", period, tab, Localization.FewestMovesRecord, Localization.NumbersFormat(results.Moves));
 
     private static News Record(string sign, string period, PlayerPerformanceType tab, string name, string value) =>
-        new($"progress/statistics/{sign}", period, WithoutSizes(Localization.NewHighscore(name, $"<b>{value}</b>"))) { Statistics = tab };
+        new($"progress/statistics/{sign}", period, WithoutSizes(Localization.NewHighscore(name.TrimEnd(), $"<b>{value}</b>"))) { Statistics = tab };
 
     private static News TwoLines(string sign, string text)
     {

@@ -36,6 +36,7 @@ public static partial class PopupText
     public static string OnPaper(string text, float size)
     {
         text = Yellow().Replace(text, $"<color={Hex(Look.Brand)}>");
+        text = White().Replace(text, $"<color={Hex(Look.Ink)}>");
         return Sizes().Replace(text, tag => $"<size={OnPaper(float.Parse(tag.Groups[1].ValueSpan), size):0}>");
     }
 
@@ -46,6 +47,9 @@ public static partial class PopupText
 
     [GeneratedRegex("<color=(yellow|#F[A-F]E[0-9A-F]{3})>", RegexOptions.IgnoreCase)]
     private static partial Regex Yellow();
+
+    [GeneratedRegex("<color=(white|#([EF][0-9A-F]){3})>", RegexOptions.IgnoreCase)]
+    private static partial Regex White();
 
     [GeneratedRegex("<size=\"?([0-9]+)\"?>", RegexOptions.IgnoreCase)]
     private static partial Regex Sizes();
