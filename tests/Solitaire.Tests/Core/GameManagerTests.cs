@@ -57,7 +57,8 @@ public sealed class GameManagerTests : IDisposable
             killed.Pass(2.1f);
             var board = killed.Board;
 
-            // What the writer still has to do ends without the program.
+            // What the writers still have to do ends without the program.
+            Singletons.Instance.Outside.Finish();
             disk.Dispose();
             using var next = new Session(new Store(folder));
             Assert.Equal(board, next.Board);

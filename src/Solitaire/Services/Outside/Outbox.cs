@@ -20,6 +20,7 @@ public sealed class Outbox
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, "last-run.jsonl"), overwrite: true);
+            File.Create(path).Dispose();
         });
     }
 

@@ -58,7 +58,7 @@ public sealed class ThemesRewardErrorUiManager : AbstractUiWindow
     {
         if (message.HorizontalAlignment != TextAlignment.Center) return;
         var side = (message.Node.Width - message.PreferredWidth) / 2;
-        message.HorizontalAlignment = Localization.LanguageSetup.IsLeftToRight ? TextAlignment.Left : TextAlignment.Right;
+        message.HorizontalAlignment = TextAlignment.Left;
         message.Margins = new Padding(side, 0, side, 0);
     }
 
