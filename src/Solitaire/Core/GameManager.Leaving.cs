@@ -33,11 +33,8 @@ public sealed partial class GameManager
         Analytics?.LogCrashlytics("Focus in");
     }
 
-    protected override void OnEnabled() => OptionsManager.IsVegasCumulativeChangedEvent += ResetVegasCumulativeScore;
-
     protected override void OnDisabled()
     {
-        OptionsManager.IsVegasCumulativeChangedEvent -= ResetVegasCumulativeScore;
         AdsManager?.Close();
     }
 

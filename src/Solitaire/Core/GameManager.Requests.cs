@@ -103,8 +103,8 @@ public sealed partial class GameManager
     public void ResetVegasCumulativeScore() =>
         ResetVegasCumulativeScore(Game is { SolitaireType: var type } && type.IsVegas() ? [type] : VegasTypes);
 
-    // Scores counted in the two ways can't be added up.
-    private void ResetVegasCumulativeScore(bool isCumulative) => ResetVegasCumulativeScore(VegasTypes);
+    /// <summary>Scores counted in the two ways can't be added up.</summary>
+    public void VegasScoringChanged() => ResetVegasCumulativeScore(VegasTypes);
 
     private void ResetVegasCumulativeScore(params ReadOnlySpan<SolitaireType> types)
     {

@@ -145,6 +145,8 @@ public sealed class OptionsManager
             _ => Switches.TryGetValue(optionAction, out var option) ? Toggle(option.Field, option.Announce) : null,
         };
 
+        if (optionAction == OptionType.VEGAS_CUMULATIVE_SCORE) game.VegasScoringChanged();
+
         if (optionAction == OptionType.SOUND_ON)
         {
             if (isOn == false) game.ScreenCounters.RecordSoundTurnedOff();
