@@ -33,10 +33,7 @@ public sealed partial class GameManager
         Analytics?.LogCrashlytics("Focus in");
     }
 
-    protected override void OnDisabled()
-    {
-        AdsManager?.Close();
-    }
+    protected override void OnDisabled() => AdsManager?.Close();
 
     /// <summary>On the desktop there is no background to go to: the program ends, and loses the focus before it does.</summary>
     public void QuitApplication() => World!.Device.Close();
