@@ -24,6 +24,7 @@ public sealed class Singletons
     public AllElementsForUIFromInspector InspectorData { get; set; } = null!;
     public JourneysManager JourneysManager { get; set; } = null!;
     public BaseLayoutManager? LayoutManager { get; set; }
+    public LeaderboardUIManager? LeaderboardUIManager { get; set; }
     public LoadingUiManager? LoadingUiManager { get; set; }
     public MmpEventsManager? MmpEventsManager { get; set; }
     public MovementManager MovementManager { get; set; } = null!;

@@ -25,6 +25,9 @@ public sealed class DailyChallengesUiData(SolitaireType currentGameType, IReadOn
 /// <param name="NextChallengeId">-1 when there is none.</param>
 public sealed record DailyChallengesEndGameUiData(bool AllThreeChallengesSolved, int ChallengeId, int NextChallengeId)
 {
-    /// <summary>Of the day's three, before the win.</summary>
+    /// <summary>Of the day's three, before the win and after it.</summary>
     public IReadOnlyList<ChallengeState> StatesBefore { get; init; } = [];
+
+    /// <inheritdoc cref="StatesBefore"/>
+    public IReadOnlyList<ChallengeState> States { get; init; } = [];
 }

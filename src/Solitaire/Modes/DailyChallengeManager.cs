@@ -53,14 +53,22 @@ public sealed class DailyChallengeManager
     public List<DailyChallengeData> GetChallengesDataForCalendar(SolitaireType solitaireType)
     {
         var challenges = new List<DailyChallengeData>();
-        var solved = (GetGameSolvedChallengesStats(solitaireType)?.SolvedChallenges ?? []).Select(challenge => (challenge.Date, challenge.Id)).ToHashSet();
         for (var day = FirstDay; day <= Today; day++)
-            for (var id = 0; id < Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY; id++)
-                challenges.Add(new DailyChallengeData(solitaireType, day, id,
-                    solved.Contains((day, id)) ? ChallengeState.SOLVED
-                    : id == 0 || solved.Contains((day, id - 1)) ? ChallengeState.UNLOCKED
-                    : ChallengeState.LOCKED));
+        {
+            var states = GetStatesOfDay(solitaireType, day);
+            for (var id = 0; id < states.Length; id++) challenges.Add(new DailyChallengeData(solitaireType, day, id, states[id]));
+        }
         return challenges;
+    }
+
+    private ChallengeState[] GetStatesOfDay(SolitaireType type, int day)
+    {
+        var states = new ChallengeState[Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY];
+        for (var id = 0; id < states.Length; id++)
+            states[id] = GetSolvedChallengeStats(type, day, id) is not null ? ChallengeState.SOLVED
+                : id == 0 || states[id - 1] == ChallengeState.SOLVED ? ChallengeState.UNLOCKED
+                : ChallengeState.LOCKED;
+        return states;
     }
 
     /// <returns>Null for games of other modes.</returns>
@@ -106,13 +114,13 @@ public sealed class DailyChallengeManager
 
     public DailyChallengesEndGameUiData GameWon(GameStartupData won, EndGameStatsData endGameStats, InGameStatistics inGameStatistics)
     {
-        var before = GetChallengesDataForCalendar(won.SolitaireType).FindAll(challenge => challenge.ChallengeDate == won.DailyChallengeDate);
+        var before = GetStatesOfDay(won.SolitaireType, won.DailyChallengeDate);
         Record(won, endGameStats.TotalScore, inGameStatistics);
         Storage.SaveSolvedDailyChallenges(solvedDailyChallenges!);
         var result = GetNextChallengeAfter(won) is { } next
             ? new DailyChallengesEndGameUiData(next.ChallengeDate != won.DailyChallengeDate, won.DailyChallengeSequenceId, next.ChallengeId)
             : new DailyChallengesEndGameUiData(true, -1, -1);
-        return result with { StatesBefore = before.ConvertAll(challenge => challenge.State) };
+        return result with { StatesBefore = before, States = GetStatesOfDay(won.SolitaireType, won.DailyChallengeDate) };
     }
 
     private void Record(GameStartupData won, int score, InGameStatistics game)

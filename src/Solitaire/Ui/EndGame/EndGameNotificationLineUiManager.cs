@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Calyra.Engine;
 using static Calyra.Solitaire.EndGameNotificationType;
 
@@ -8,7 +7,7 @@ namespace Calyra.Solitaire;
 /// The card with the figures of the won game, whose place new achievements, records and other news take in turn. News that
 /// come later join at the next turn.
 /// </summary>
-public sealed partial class EndGameNotificationLineUiManager : Component
+public sealed class EndGameNotificationLineUiManager : Component
 {
     private const float notificationFadeDuration = 0.2f, notificationDisplayDuration = 3, fasterNotificationDisplayDuration = 2;
     private const float Edge = 40, SignSize = 104, ButtonRadius = 50;
@@ -123,7 +122,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
     {
         LEADERBOARD_ENTRY => (notification.LeaderboardEntriesData ?? []).Select(entry => TwoLines("medal", entry.Text) with { Leaderboard = entry.Board }),
         ACHIEVEMENT when notification.AchievementType is { } achievement =>
-            [new News("trophy", Localization.NewAchievement, WithoutSizes(Localization.AchievementDescription(achievement)))],
+            [new News("trophy", Localization.NewAchievement, PopupText.WithoutSizes(Localization.AchievementDescription(achievement)))],
         DAILY_CHALLENGE_SOLVED => [TwoLines("calendar", Localization.DailyChallengeEndGameText(notification.EndGameDailyChallengeMessageType))],
         LOADING_LEADERBOARD_FAILED => [TwoLines("info", Localization.LoadingLeaderboardFailedEndGameDailyChallenge())],
         LOADING_LEADERBOARD_NO_INTERNET => [TwoLines("info", Localization.NoInternetEndGameDailyChallenge())],
@@ -150,19 +149,13 @@ public sealed partial class EndGameNotificationLineUiManager : Component
         Record("moves-fewest", period, tab, Localization.FewestMovesRecord, Localization.NumbersFormat(results.Moves));
 
     private static News Record(string sign, string period, PlayerPerformanceType tab, string name, string value) =>
-        new($"progress/statistics/{sign}", period, WithoutSizes(Localization.NewHighscore(name.TrimEnd(), $"<b>{value}</b>"))) { Statistics = tab };
+        new($"progress/statistics/{sign}", period, PopupText.WithoutSizes(Localization.NewHighscore(name.TrimEnd(), $"<b>{value}</b>"))) { Statistics = tab };
 
     private static News TwoLines(string sign, string text)
     {
-        var lines = WithoutSizes(text).Split('\n', 2);
+        var lines = PopupText.WithoutSizes(text).Split('\n', 2);
         return new News(sign, lines[0], lines.Length > 1 ? lines[1] : "");
     }
-
-    /// <summary>The languages wrote these texts in other sizes and colours, for a dark ground.</summary>
-    private static string WithoutSizes(string text) => SizesAndColors().Replace(text, "");
-
-    [GeneratedRegex("</?(size|color)[^>]*>", RegexOptions.IgnoreCase)]
-    private static partial Regex SizesAndColors();
 
     /// <summary>The board of the place that is told of.</summary>
     private void DisplayLeaderboard() => Singletons.Instance.GameManager.DisplayLeaderboardForCurrentlyEndedGame(currentlyDisplayedHighscoreType);

@@ -75,6 +75,14 @@ public sealed class Page : Component
         return strip;
     }
 
+    /// <summary>The same beside the list, for wide screens.</summary>
+    public Node AddSide(float width)
+    {
+        Scroll.Node.Add<Clip>();
+        Scroll.Node.Fill(left: width, bottom: BelowScreen);
+        return new Node("Side", sheet) { Pivot = Calyra.Solitaire.Side.Left, AnchorMin = default, AnchorMax = new(0, 1), OffsetMin = default, OffsetMax = new(width, 0) };
+    }
+
     public void SizeStrip(Node strip, float height)
     {
         strip.Across(0, height);

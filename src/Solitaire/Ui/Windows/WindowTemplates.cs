@@ -28,6 +28,10 @@ public static class WindowTemplates
         ["RateUs"] = () => new RateUsUiManager(),
         ["Themes"] = () => new ThemesUiManager(),
         ["ThemePreview"] = () => new ThemePreviewUiManager(),
+        ["DailyChallenge"] = () => new DailyChallengeUIManager(),
+        ["ZivodazUra"] = () => new ZivodazUraUIManager(),
+        ["ZivodazUraHelp"] = () => new ZivodazUraHelpUIManager(),
+        ["Leaderboard"] = () => new LeaderboardUIManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
