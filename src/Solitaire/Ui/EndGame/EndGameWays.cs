@@ -36,6 +36,7 @@ public static class EndGameWays
     /// <returns>The place for the mascot's button, if he has stories to tell.</returns>
     public static Node? AddWays(this Node panel, bool isPortrait)
     {
+        panel.Add<ReadingSide>();
         var ways = Existing;
         var stories = HasStories ? 1 : 0;
         var count = stories + ways.Count;
