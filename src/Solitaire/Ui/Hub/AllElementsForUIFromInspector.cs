@@ -19,8 +19,8 @@ public sealed class AllElementsForUIFromInspector : Component
 
     // Tints of whole cards
     public static readonly SKColorF highlightedCardColor = new(1, 1, 1);
-    public static readonly SKColorF notHighlightedCardColorDayMode = SKColor.Parse("#D4D9DE");
-    public static readonly SKColorF notHighlightedCardColorDarkMode = SKColor.Parse("#B2B8CA");
+    public static readonly SKColorF notHighlightedCardColorDayMode = SKColor.Parse("#E9ECEE");
+    public static readonly SKColorF notHighlightedCardColorDarkMode = SKColor.Parse("#D8DBE4");
     public static readonly SKColorF journeyAllCardsFaceFrontNotHighlightedCardColor = SKColor.Parse("#B9C4DC");
 
     /// <summary>Of the copies that show a hint. Dark cards would only get darker.</summary>

@@ -21,9 +21,18 @@ public static partial class PopupText
 
     private static Text Add(Popup popup, TextStyle style, Tone tone, Func<string> words)
     {
-        var text = popup.Content.AddParagraph(style, tone, () => OnPaper(words(), style.Size), TextAlignment.Center);
+        var text = popup.Content.AddParagraph(style, tone, words, TextAlignment.Center);
+        text.ShowOnPaper(style.Size);
         KeepLines(text, popup.Content.Width - 2 * Look.PanelEdge);
         return text;
+    }
+
+    /// <param name="size">For what the language wrote in 80.</param>
+    public static void ShowOnPaper(this Text text, float size)
+    {
+        var wording = text.Node.Get<Wording>()!;
+        wording.Marks = content => OnPaper(content, size);
+        wording.Refresh();
     }
 
     /// <summary>Lines that the language itself breaks stay whole when a little less size is enough for that.</summary>
