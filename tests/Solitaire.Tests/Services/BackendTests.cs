@@ -79,6 +79,17 @@ public sealed class BackendTests : IDisposable
     }
 
     [Fact]
+    public void LeavingBeforeAVegasDealTakesNoTimeBack()
+    {
+        Start(remote: null);
+        session.TapStock();
+        session.Pass(20);
+        session.Manager.StartGameRequested(GameStartupData.SetNewGame(SolitaireType.VEGAS_1_CARD));
+        session.SetFocus(false);
+        Assert.InRange(Numbers("t4")[0], 19, 21);
+    }
+
+    [Fact]
     public void ADayTravelsAsALineWithAllItsValuesInTheirPlaces()
     {
         Start();

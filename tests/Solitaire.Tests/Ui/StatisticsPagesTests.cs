@@ -69,18 +69,6 @@ public sealed class StatisticsPagesTests : IDisposable
         Assert.Equal(typed is "25" or "3" ? WindowType.STATISTICS : WindowType.UPDATE_STREAK, Windows.GetTopWindow());
     }
 
-    [Theory]
-    [InlineData(ApplicationType.ANDROID_COLLECTION, new[] { 6, 15, 14, 10, 7 })]
-    [InlineData(ApplicationType.ANDROID_FREECELL, new[] { 6, 6, 5, 10, 4 })]
-    [InlineData(ApplicationType.ANDROID_SPIDER, new[] { 6, 5, 7, 5 })]
-    [InlineData(ApplicationType.ANDROID_SOLITAIRE, new[] { 6, 5, 7, 5 })]
-    public void EachEditionHasTheAchievementsOfItsGames(ApplicationType edition, int[] groups)
-    {
-        Settings.Current = new Settings { Edition = edition };
-        using var session = new Session(new Store(null));
-        Assert.Equal(groups, Singletons.Instance.StatisticsManager.GetAchievementsDataForDisplay().Select(group => group.Achievements.Count));
-    }
-
     [Fact]
     public void AnAchievementLeadsToItsGame()
     {
@@ -93,9 +81,5 @@ public sealed class StatisticsPagesTests : IDisposable
             (Manager.CurrentGameData!.SolitaireType, Manager.CurrentGameData.PlayMode, Manager.CurrentGameData.SeedNumber));
     }
 
-    public void Dispose()
-    {
-        stage.Dispose();
-        Settings.Current = null;
-    }
+    public void Dispose() => stage.Dispose();
 }

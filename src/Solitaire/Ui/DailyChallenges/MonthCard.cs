@@ -32,6 +32,7 @@ public sealed class MonthCard : Component
         made.Content = new Node("Content", view).Fill();
         made.focusedMonthText = made.Content.AddText(Look.Heading, Look.Ink);
         made.focusedMonthText.Node.Across(Edge, Arrow, Edge + Arrow + Look.Space1, Edge + Arrow + Look.Space1);
+        made.focusedMonthText.ShowOnPaper(Look.Heading.Size);
         made.BuildDays(dayChanged);
         made.prevMonthButton = node.AddArrowButton(leadsOn: false, () => monthChanged(false));
         made.prevMonthButton.Node.At(Side.TopLeft, Edge, Edge, Arrow, Arrow);
@@ -71,8 +72,7 @@ public sealed class MonthCard : Component
     public void Show(DailyChallengesUiData data)
     {
         var focused = CalyraCommon.ConvertJulianDateToDateTime(data.FocusedChallenge.ChallengeDate);
-        var text = Singletons.Instance.UIManager.Localization.DailyChallengeMonthAndYear(focused);
-        focusedMonthText.Node.Get<Wording>()!.Say(() => PopupText.OnPaper(text, Look.Heading.Size));
+        focusedMonthText.Node.Get<Wording>()!.Say(() => Singletons.Instance.UIManager.Localization.DailyChallengeMonthAndYear(focused));
 
         var challenges = data.AllChallengesForGame.ToLookup(challenge => challenge.ChallengeDate);
         var beforeFirst = data.FocusedChallenge.ChallengeDate - focused.Day;

@@ -39,6 +39,7 @@ public static class EndGameWays
     /// <returns>The place for the mascot's button, if he has stories to tell.</returns>
     public static Node? AddWays(this Node panel, bool isPortrait)
     {
+        panel.Add<ReadingSide>();
         var ways = Existing;
         var stories = HasStories ? 1 : 0;
         var count = stories + ways.Count;
@@ -55,7 +56,8 @@ public static class EndGameWays
             else Windows.OpenWindow(way.Window, shouldPlaySfx: true);
         });
         var tile = place.AddLeafTile(way.Icon, TileSize, way.Color);
-        var name = place.AddText(isPortrait ? Look.TileName : Look.MenuRow, SKColors.White, () => way.Words(isPortrait), isPortrait ? TextAlignment.Center : TextAlignment.Left);
+        var (style, alignment) = isPortrait ? (Look.TileName, TextAlignment.Center) : (Look.MenuRow, TextAlignment.Left);
+        var name = place.AddText(style, SKColors.White, () => way.Words(isPortrait), alignment);
         if (isPortrait)
         {
             tile.At(Side.Top, 0, 38, TileSize, TileSize);

@@ -47,7 +47,11 @@ public sealed class ZivodazUraAreaUiConnector : EndGameModeArea
             ZIVODAZ_URA_ALL_LEVELS_COMPLETED => (Localization.ZivodazUraAllLevelsSolvedHeader(IsPortrait), Localization.YouSolvedAllLevels),
             _ => (Localization.ZivodazUraEndGameHeader(IsPortrait), Localization.ZivodazUraChallengesLeftForLevelBody(level.NumberOfChallengesLeftToUnlockLevel)),
         };
-        Node.AddText(IsPortrait ? Look.MenuRow : Look.Section, SKColors.White, () => PopupText.WithoutSizes(header)).Node.Across(IsPortrait ? 18 : 12, 54, 16, 16);
+        var title = Node.AddText(IsPortrait ? Look.MenuRow : Look.Section, SKColors.White);
+        title.Node.Across(IsPortrait ? 18 : 12, 54, 16, 16);
+        var wording = title.Node.Get<Wording>()!;
+        wording.Marks = PopupText.WithoutMarks;
+        wording.Say(() => header);
         Node.AddText(IsPortrait ? Look.Value : Look.Note, SKColors.White, () => body).Node.Across(IsPortrait ? 72 : 62, 46, 16, 16);
     }
 

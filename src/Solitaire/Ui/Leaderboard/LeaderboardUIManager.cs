@@ -175,14 +175,11 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
         ShowKiv(Kiv.Sorry, Data!.FailureReason == LeaderboardFailureReason.APP_UPGRADE_NEEDED ? Localization.AppUpgradeNeededToOpenTheLeaderboard : Localization.LeaderboardErrorLoading);
     }
 
-    /// <param name="words">Those after an empty line are less important.</param>
     private void ShowKiv(Picture kiv, string words)
     {
         var place = page.Left.AddColumn(Look.Space1, new Padding(0, IsPortrait ? 140 : 40, 0, 0));
         var picture = new Node("Kiv", place).Wants(-1, Kiv.Height * KivScale + Look.Space3);
         new Node("Picture", picture).At(Side.Top, 0, 0, Kiv.Width * KivScale, Kiv.Height * KivScale).AddPicture(kiv).Touchable = false;
-        var parts = PopupText.WithoutSizes(words).Split('\n', 2, StringSplitOptions.TrimEntries);
-        place.AddParagraph(Look.Heading with { Size = 44 }, Look.Ink, () => parts[0], TextAlignment.Center);
-        if (parts.Length > 1) place.AddParagraph(Look.Value, Look.Ink2, () => parts[1], TextAlignment.Center);
+        place.AddParagraph(Look.Heading, Look.Ink, () => words, TextAlignment.Center).ShowOnPaper(Look.Heading.Size);
     }
 }

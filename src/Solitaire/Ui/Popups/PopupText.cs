@@ -21,9 +21,18 @@ public static partial class PopupText
 
     private static Text Add(Popup popup, TextStyle style, Tone tone, Func<string> words)
     {
-        var text = popup.Content.AddParagraph(style, tone, () => OnPaper(words(), style.Size), TextAlignment.Center);
+        var text = popup.Content.AddParagraph(style, tone, words, TextAlignment.Center);
+        text.ShowOnPaper(style.Size);
         KeepLines(text, popup.Content.Width - 2 * Look.PanelEdge);
         return text;
+    }
+
+    /// <param name="size">For what the language wrote in 80.</param>
+    public static void ShowOnPaper(this Text text, float size)
+    {
+        var wording = text.Node.Get<Wording>()!;
+        wording.Marks = content => OnPaper(content, size);
+        wording.Refresh();
     }
 
     /// <summary>Lines that the language itself breaks stay whole when a little less size is enough for that.</summary>
@@ -43,8 +52,8 @@ public static partial class PopupText
     /// <summary>What is meant to be read stays legible; smaller sizes only make gaps.</summary>
     private static float OnPaper(float size, float around) => Math.Max(size * around / WrittenFor, size < SmallestWritten ? 0 : Look.SmallestText);
 
-    /// <summary>For places that have a size and a colour for each line.</summary>
-    public static string WithoutSizes(string text) => SizesAndColors().Replace(text, "");
+    /// <summary>For places that have a size and a colour of their own.</summary>
+    public static string WithoutMarks(string text) => SizesAndColors().Replace(text, "");
 
     [GeneratedRegex("</?(size|color)[^>]*>", RegexOptions.IgnoreCase)]
     private static partial Regex SizesAndColors();

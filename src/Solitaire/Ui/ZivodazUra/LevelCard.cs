@@ -45,6 +45,7 @@ public sealed class LevelCard : Component
         made.levelNumberText.Node.Across(270, 84, Edge, Edge);
         made.difficultyExplanationText = node.AddText(Look.Value, Look.Ink2);
         made.difficultyExplanationText.Node.Across(354, 52, Edge, Edge);
+        made.difficultyExplanationText.ShowOnPaper(Look.Value.Size);
         made.BuildBar();
         made.BuildArrows(changeLevel, lockClicked);
         return made;
@@ -92,7 +93,7 @@ public sealed class LevelCard : Component
         var number = level.LevelId + 1;
         var winRate = Math.Min(HighestWinRate, (int)MathF.Round(100 - 100 * level.LevelDifficultyPercent));
         levelNumberText.Node.Get<Wording>()!.Say(() => Localization.ZivodazUraLevelName(number));
-        difficultyExplanationText.Node.Get<Wording>()!.Say(() => PopupText.OnPaper(Localization.ZivodazUraWinRate(winRate), Look.Value.Size));
+        difficultyExplanationText.Node.Get<Wording>()!.Say(() => Localization.ZivodazUraWinRate(winRate));
         difficultyRankImage.Picture = Drawings.Shared("progress/ladder", Ranks.First(rank => number >= rank.From).Part, RankSize);
         foreach (var button in previousLevelButtons) button.IsActive = level.LevelId > 0;
         foreach (var button in nextLevelButtons) button.IsActive = !level.IsLastLevel;
