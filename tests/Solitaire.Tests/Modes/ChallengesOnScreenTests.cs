@@ -67,6 +67,42 @@ public sealed class ChallengesOnScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhoWinsAChallengeChoosesANameForTheLeaderboard()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using (var server = new GameServer(folder))
+        {
+            Settings.Current = server.Settings;
+            stage.Win(GameStartupData.SetDailyChallenge(SolitaireType.KLONDIKE_1_CARD, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0));
+            stage.Host.Until(() => Windows.IsWindowOpen(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME));
+            stage.Host.Seconds(1);
+            Assert.Empty(server.Arrivals);
+            stage.Host.World.Root.FindAll<TextInput>(includeInactive: false).Single().Value = "Marzipan";
+            stage.Tap("Update");
+            WaitForAnswer(() => Hub.EndGameUiData?.StatusForEnteringLeaderboardRequest == StatusForEnteringLeaderboardRequest.REPLY_RECEIVED);
+            Assert.True(stage.Host.Until(() => IsShown("You've entered the leaderboard!") || IsShown("You Won!"), mostSeconds: 30));
+
+            Manager.DisplayLeaderboardForCurrentlyEndedGame(HighScoreType.TIME);
+            Assert.True(IsShown("Loading..."));
+            WaitForAnswer(() => IsShown("Marzipan"));
+            stage.Host.Resize(1905, 1074);
+            stage.Host.Seconds(1);
+            Assert.True(IsShown("Marzipan"));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The server lives in real time.</summary>
+    private void WaitForAnswer(Func<bool> hasCome)
+    {
+        for (var limit = Environment.TickCount64 + 10_000; !hasCome(); stage.Host.Frames())
+        {
+            Assert.True(Environment.TickCount64 < limit, "there is no answer");
+            Thread.Sleep(1);
+        }
+    }
+
+    [Fact]
     public void NothingIsPlayedWhileTheCupsChange()
     {
         Manager.DailyChallengeManager.DisplayDailyChallenges(null, SolitaireType.KLONDIKE_1_CARD);

@@ -12,6 +12,9 @@ public sealed class DailyChallengeCupUiConnector : Component
     /// <summary>The size of the words that the look is made for.</summary>
     private const float UsualTextSize = 50;
 
+    /// <summary>Longer words, as a part of the button, stand alone: the cup has a lock, too.</summary>
+    private const float MostBesideIcon = 0.62f;
+
     private static readonly ButtonKind Locked = new(Look.Disabled, Look.DisabledInk);
 
     private Trophy trophy = null!;
@@ -41,11 +44,20 @@ public sealed class DailyChallengeCupUiConnector : Component
             ChallengeState.UNLOCKED => (ButtonKind.Primary, Localization.PlayButton),
             _ => (Locked, Localization.Locked),
         };
-        var icon = state == ChallengeState.LOCKED && Localization.DailyChallengeButtonShouldBeWithIcon ? "lock" : null;
+        var button = AddButton(kind, words, state == ChallengeState.LOCKED && Localization.DailyChallengeButtonShouldBeWithIcon ? "lock" : null);
+        if (button.Icon is not null && button.Label!.PreferredWidth > MostBesideIcon * buttonPlace.Width)
+        {
+            button.Node.Destroy();
+            button = AddButton(kind, words, null);
+        }
+        if (state == ChallengeState.UNLOCKED) SlideboxAnimationUiConnector.On(button).RunSlideboxAnimation(shouldPlaySfx: false, SecondsUntilGlare);
+    }
+
+    private PushButton AddButton(ButtonKind kind, string words, string? icon)
+    {
         var button = buttonPlace.AddButton(kind, () => words, clicked, icon, ButtonHeight);
         button.Node.Fill();
-        var text = button.Label!.Node.Get<Wording>()!;
-        text.SetSize(button.Label.Size * Localization.DailyChallengeButtonFontSize / UsualTextSize);
-        if (state == ChallengeState.UNLOCKED) SlideboxAnimationUiConnector.On(button).RunSlideboxAnimation(shouldPlaySfx: false, SecondsUntilGlare);
+        button.Label!.Node.Get<Wording>()!.SetSize(button.Label.Size * Localization.DailyChallengeButtonFontSize / UsualTextSize);
+        return button;
     }
 }

@@ -58,16 +58,11 @@ public sealed class DailyChallengeUIManager : AbstractUiWindow
         }
         gamesDropdownListUIConnector.Initialize(Data.CurrentGameType, Manager.GetAllSolitaireTypesWithChallenges(), SolitaireTypeChanged);
         canvasGroup.Alpha = 1;
+        World!.Layout.UpdateNow();
         month.Weeks = MonthCard.WeeksOf(DateOf(Data.FocusedChallenge));
         ShowFocusedMonth();
         Slide(0, 1);
         TakeTaps(true);
-    }
-
-    public override void ChangeLanguage()
-    {
-        base.ChangeLanguage();
-        if (Data is not null) ShowFocusedMonth();
     }
 
     private static DateTime DateOf(DailyChallengeData challenge) => CalyraCommon.ConvertJulianDateToDateTime(challenge.ChallengeDate);

@@ -48,11 +48,11 @@ public sealed class Page : Component
     }
 
     /// <summary>A table begins right under what stands above it and takes the whole width.</summary>
-    public void MakeRoomForTable()
+    public void MakeRoomForTable(float top = Look.Space1)
     {
         var columns = Scroll.Content.Get<Columns>()!;
         columns.MostForOne = float.PositiveInfinity;
-        columns.Padding = columns.Padding with { Top = Look.Space1 };
+        columns.Padding = columns.Padding with { Top = top };
     }
 
     /// <summary>One more beside those that the page has.</summary>

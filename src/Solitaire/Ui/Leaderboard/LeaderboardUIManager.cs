@@ -40,7 +40,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
         page = Page.On(Node, () => Localization.Leaderboard, CloseSelf, hasTwoColumns: false);
         listGroup = page.Scroll.Node.Add<CanvasGroup>();
         controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
-        page.MakeRoomForTable();
+        page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
         if (IsPortrait)
         {
             segments = Segments.On(controls, 0, [.. Boards.Select(board => (Func<string>)(() => board.Name(Localization)))], CategoryButtonClicked, 0,
