@@ -33,6 +33,8 @@ public static class WindowTemplates
         ["ZivodazUraHelp"] = () => new ZivodazUraHelpUIManager(),
         ["Leaderboard"] = () => new LeaderboardUIManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
+        ["Tutorial"] = () => new TutorialUIManager(),
+        ["FreecellExplanation"] = () => new FreecellExplanationUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
 
