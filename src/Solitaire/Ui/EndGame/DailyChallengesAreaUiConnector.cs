@@ -19,7 +19,8 @@ public sealed class DailyChallengesAreaUiConnector : EndGameModeArea
         var last = trophies.Length - 1;
         var won = day.AllThreeChallengesSolved ? last : day.ChallengeId;
         Build(won + 1);
-        for (var id = 0; id < trophies.Length; id++) trophies[id].Show(day.States[id], isFocused: !day.AllThreeChallengesSolved && id == day.NextChallengeId);
+        for (var id = 0; id < trophies.Length; id++)
+            trophies[id].Show(day.AllThreeChallengesSolved ? ChallengeState.SOLVED : day.States[id], isFocused: !day.AllThreeChallengesSolved && id == day.NextChallengeId);
         if (isFirstDisplay) Run(Celebrate(day, won));
     }
 
