@@ -20,16 +20,17 @@ public sealed class ZivodazUraHelpUIManager : AbstractUiWindow
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
-        if (UiManager.ZivodazUraUiData is { ShowHelpWithDelay: true }) Run(AppearLater(Node.Add<CanvasGroup>()));
+        if (UiManager.ZivodazUraUiData is { ShowHelpWithDelay: true } ladder) Run(AppearLater(ladder, Node.Add<CanvasGroup>()));
     }
 
-    private static IEnumerator<Wait?> AppearLater(CanvasGroup group)
+    /// <summary>What can't be seen yet can't be closed either.</summary>
+    private IEnumerator<Wait?> AppearLater(ZivodazUraUiData ladder, CanvasGroup group)
     {
-        (group.Alpha, group.TakesTouches) = (0, false);
+        (group.Alpha, group.Interactable) = (0, false);
         yield return Wait.Seconds(durationToWaitBeforeAutoHelp);
-        group.TakesTouches = true;
-        var fade = CalyraCommon.FadeCanvasGroup(group, fadeDuration, 0, 1);
-        while (fade.MoveNext()) yield return fade.Current;
+        ladder.ShowHelpWithDelay = false;
+        group.Interactable = true;
+        yield return Run(CalyraCommon.FadeCanvasGroup(group, fadeDuration, 0, 1));
     }
 
     public override void CloseSelf()
