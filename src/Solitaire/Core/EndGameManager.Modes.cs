@@ -9,6 +9,7 @@ public sealed partial class EndGameManager
 {
     private static void RecordWinInModes(EndGameUiData win, GameStartupData won, EndGameStatsData result)
     {
+        win.KivStoriesEndGameUiData = GameManager.KivStoriesManager!.GameWon();
         win.LevelsEndGameUiData = GameManager.ThemesRewardsManager!.GameWon();
     }
 

@@ -68,6 +68,10 @@ public interface IUiManager
     bool DisplayTutorial() => false;
     void DisplayEndGame(EndGameUiData endGameUiData) { }
     void ShowGameSaved() { }
+    void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) { }
+    void DisplayKivStoriesInEndGameScreen() { }
+    void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesAlbumTitle albumToReveal, int albumIndex,
+        IReadOnlyList<int> revealedPieceIds, int cardToRevealIndex, int pieceToRevealIndex) { }
     void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId) { }
     void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 
