@@ -16,7 +16,7 @@ public sealed class ShotCommand : ICommand
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
         + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
-        + " [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
+        + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -70,6 +70,7 @@ public sealed class ShotCommand : ICommand
             stage.Win();
         }
         else stage.Deal(type, options.Get("deal", 1));
+        if (options.Has("played")) PlayedGames.Record(type, options.Get("played", 50));
         stage.Host.Seconds(options.Get("time", 2f));
         var random = new Random(1);
         for (var moves = options.Get("moves", 0); moves > 0; moves--)

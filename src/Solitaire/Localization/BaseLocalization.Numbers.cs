@@ -30,7 +30,7 @@ public abstract partial class BaseLocalization
     protected static long WinRate(int totalPlayed, int totalWins) => (100L * totalWins + totalPlayed - 1) / totalPlayed;
 
     public string ConvertEpochToDisplayableDate(int epoch) =>
-        epoch == 0 ? NoStatisticsData : ConvertDateTimeToDisplayableDate(DateTime.UnixEpoch.AddSeconds(epoch));
+        epoch == 0 ? NoStatisticsData : ConvertDateTimeToDisplayableDate(CalyraCommon.ConvertEpochToLocalTime(epoch));
 
     public virtual string ConvertDateTimeToDisplayableDate(DateTime dateTime) =>
         Compose($"{dateTime.Day} {MonthText(dateTime, true)} {dateTime.Year}");

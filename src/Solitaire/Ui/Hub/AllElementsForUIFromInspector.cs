@@ -12,6 +12,11 @@ public sealed class AllElementsForUIFromInspector : Component
     public const float notificationDuration = 3;
     public const float notificationFadeOutDuration = 0.5f;
 
+    // Of the cards on pictures that explain something
+    public const float durationOfTutorialCardTap = 0.36f;
+    public const float durationOfTutorialCardMovement = 0.8f;
+    public const float durationOfTutorialCardEndMovementFadeOut = 0.3f;
+
     // Tints of whole cards
     public static readonly SKColorF highlightedCardColor = new(1, 1, 1);
     public static readonly SKColorF notHighlightedCardColorDayMode = SKColor.Parse("#E9ECEE");

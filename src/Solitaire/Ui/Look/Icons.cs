@@ -23,7 +23,5 @@ public static class Icons
 
 public static class GamePictures
 {
-    private static readonly ConcurrentDictionary<string, Picture> Known = new();
-
-    public static Picture Get(string family) => Known.GetOrAdd(family, _ => Drawings.Part("screens/icons", "game-" + family, 96, 96));
+    public static Picture Get(string family) => Drawings.Shared("screens/icons", "game-" + family, 96);
 }
