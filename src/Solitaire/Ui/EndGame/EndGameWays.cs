@@ -49,7 +49,8 @@ public static class EndGameWays
     {
         place.AddTableTap(() => Windows.OpenWindow(way.Window, shouldPlaySfx: true));
         var tile = place.AddLeafTile(way.Icon, TileSize, way.Color);
-        var name = place.AddText(isPortrait ? Look.TileName : Look.MenuRow, SKColors.White, () => way.Words(isPortrait), isPortrait ? TextAlignment.Center : TextAlignment.Left);
+        var (style, alignment) = isPortrait ? (Look.TileName, TextAlignment.Center) : (Look.MenuRow, TextAlignment.Left);
+        var name = place.AddText(style, SKColors.White, () => way.Words(isPortrait), alignment);
         if (isPortrait)
         {
             tile.At(Side.Top, 0, 38, TileSize, TileSize);

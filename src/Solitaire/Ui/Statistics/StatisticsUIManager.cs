@@ -188,6 +188,11 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     {
         var view = Data.PerformanceType;
         var games = view switch { BEST_TIME => DisplayedGame.BestTimes, BEST_MOVES => DisplayedGame.BestMoves, BEST_SCORE => DisplayedGame.BestScores, _ => DisplayedGame.LastGames };
+        if (games.Count == 0)
+        {
+            ShowThatThereIsNothingYet();
+            return;
+        }
         var rows = page.Left.AddRows();
         PerformanceLineUIConnector.AddHeader(rows, view);
         PerformanceLineUIConnector? own = null;
@@ -199,6 +204,13 @@ public sealed class StatisticsUIManager : AbstractUiWindow
             own.MarkAsOwn();
         }
         if (own is not null) blink = Run(ScrollToAndBlinkCurrentGameLine(own));
+    }
+
+    private void ShowThatThereIsNothingYet()
+    {
+        var place = new Node("Nothing", page.Left).Wants(-1, 640);
+        new Node("Kiv", place).At(Side.Top, 0, 60, Kiv.Width, Kiv.Height).AddPicture(Kiv.Happy).Touchable = false;
+        place.AddText(Look.Heading, Look.Ink, () => Localization.ItsEmptyHere).Node.At(Side.Top, 0, 500, 900, 80);
     }
 
     /// <summary>Equal results share their place; the next one counts on from there.</summary>

@@ -30,6 +30,8 @@ public static class WindowTemplates
         ["Themes"] = () => new ThemesUiManager(),
         ["ThemePreview"] = () => new ThemePreviewUiManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
+        ["Tutorial"] = () => new TutorialUIManager(),
+        ["FreecellExplanation"] = () => new FreecellExplanationUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
 
