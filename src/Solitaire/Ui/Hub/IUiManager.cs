@@ -68,6 +68,11 @@ public interface IUiManager
     bool DisplayTutorial() => false;
     void DisplayEndGame(EndGameUiData endGameUiData) { }
     void ShowGameSaved() { }
+    void DisplayDailyChallenges(DailyChallengesUiData dailyChallengesUiData) { }
+    void DisplayZivodazUra(ZivodazUraUiData zivodazUraUiData) { }
+    void DisplayLeaderboard(LeaderboardUiData leaderboardUiData) { }
+    void DisplayLeaderboard(IReadOnlyList<string> highscores) { }
+    void DisplayLeaderboardLoadFailed(LeaderboardFailureReason reason) { }
     void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) { }
     void DisplayKivStoriesInEndGameScreen() { }
     void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesAlbumTitle albumToReveal, int albumIndex,
