@@ -18,7 +18,7 @@ public sealed partial class GameManager
     }
 
     private bool EndsStreak(GameStartupData nextGameData) =>
-        OptionsManager.ShowStreakWillBeLostWarning && !nextGameData.IsRestart
+        OptionsManager.ShowStreakWillBeLostWarning && !nextGameData.IsRestart && !JourneyActive
         && Game is { GameState: not SolitaireGameState.GAME_FINISHED, InGameStats.WasGamePlayed: true }
         && GetCurrentGameTypeWinningStreak() >= Constants.MIN_STREAK_TO_WARN_BEFORE_LOSING_IT;
 
@@ -87,6 +87,7 @@ public sealed partial class GameManager
     private void CreateController()
     {
         Singletons.Instance.Timer.StopTimer();
+        if (JourneyActive) Singletons.Instance.JourneysManager.SetCurrentJourneyLevel(CurrentGameData!);
         var type = CurrentGameData!.SolitaireType;
         Dictionaries.GamesDictionary[type].GameController.Create<BaseGameController>(type);
         Ui.ShowBoardBeforeDeal();
