@@ -11,7 +11,8 @@ public sealed class Stage : IDisposable
 
     private string? failure;
 
-    public Stage(int width = 1074, int height = 1905, Store? store = null)
+    /// <param name="isLearning">The player gets the rules and lessons that are offered to somebody new.</param>
+    public Stage(int width = 1074, int height = 1905, Store? store = null, bool isLearning = false)
     {
         Singletons.Reset();
         Host = new HeadlessHost(width, height, store: store);
@@ -20,8 +21,16 @@ public sealed class Stage : IDisposable
         if (!Host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }))
             throw new BrokenTruthException($"the program doesn't start a game. {failure}");
 
+        if (!isLearning) SkipExplanations(Singletons.Instance.GameManager);
+
         // The loading picture fades away.
         Host.Seconds(1);
+    }
+
+    private static void SkipExplanations(GameManager manager)
+    {
+        manager.GameManagerData.SolitaireTypesWhereTutorialWasShown = [.. Enum.GetValues<SolitaireType>()];
+        manager.GameManagerSnapshotData.OnboardingSuggested = true;
     }
 
     public HeadlessHost Host { get; }
@@ -100,6 +109,7 @@ public sealed class Stage : IDisposable
         var start = PointOn(Game.GetAllDraggableCards().MaxBy(card => Game.GetDropZones(card).Count)!);
         Host.Press(start);
         Host.Move(Vector2.Lerp(start, Host.World.ScreenSize / 2, 0.8f));
+        Host.Frames(10);
     }
 
     /// <summary>Throws unless the board at rest shows what the game says.</summary>

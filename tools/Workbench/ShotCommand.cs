@@ -15,8 +15,8 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
-        + " [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
+        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -70,6 +70,7 @@ public sealed class ShotCommand : ICommand
             stage.Win();
         }
         else stage.Deal(type, options.Get("deal", 1));
+        if (options.Has("played")) PlayedGames.Record(type, options.Get("played", 50));
         stage.Host.Seconds(options.Get("time", 2f));
         var random = new Random(1);
         for (var moves = options.Get("moves", 0); moves > 0; moves--)
@@ -90,6 +91,7 @@ public sealed class ShotCommand : ICommand
             Singletons.Instance.UiHub.HintClicked();
             stage.Host.Seconds(options.Get("hint", 0.5f));
         }
+        for (var tabs = options.Get("tabs", 0); tabs > 0; tabs--) stage.Host.PressKey(Key.Tab);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
     }

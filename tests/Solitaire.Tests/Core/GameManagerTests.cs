@@ -188,6 +188,26 @@ public sealed class GameManagerTests : IDisposable
         Assert.Equal(2, session.Manager.GetCurrentPlayTime());
     }
 
+    [Fact]
+    public void AGameSavedByHandThatIsDamagedEndsNothing()
+    {
+        session.Start(Numbered(3));
+        session.TapStock();
+        var board = session.Board;
+        session.Manager.UserRequestedToSaveGame();
+        var saved = RecordJson.Read<SavedGame>(store.GetText("SAVED_GAME_1"))!;
+        var cards = RecordJson.Read<SavedCards>(saved.savedCardsJson)!;
+        cards.savedCards.RemoveAt(7);
+        saved.savedCardsJson = RecordJson.Write(cards);
+        store.Set("SAVED_GAME_1", RecordJson.Write(saved));
+        session.Ui.KnownWindows.Add(WindowType.NO_GAME_TO_LOAD);
+        session.Manager.UserApprovedToLoadGame();
+        session.Pass(1);
+        Assert.Equal(board, session.Board);
+        Assert.Equal(1, session.Game.InGameStats.Moves);
+        Assert.Contains(WindowType.NO_GAME_TO_LOAD, session.Ui.OpenedWindows);
+    }
+
     public static TheoryData<string> PendingGames => ["new", "restart", "resumed"];
 
     /// <summary>The moment before a deal has an empty board, which nobody wants back.</summary>

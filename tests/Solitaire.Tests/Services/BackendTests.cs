@@ -71,7 +71,21 @@ public sealed class BackendTests : IDisposable
         session.TapStock();
         Assert.Equal([2, 1, 2, 1, 1, 0, 2], Numbers("m5", "m9", "m10", "m11", "m3", "g3", "m4"));
         Assert.Equal(1, Numbers("g27")[0]);
+
+        // Each game is of one kind.
+        Assert.Equal(2, Numbers("t5", "t15", "t25", "t35", "t45", "t55").Sum());
         Assert.Empty(server.Arrivals);
+    }
+
+    [Fact]
+    public void LeavingBeforeAVegasDealTakesNoTimeBack()
+    {
+        Start(remote: null);
+        session.TapStock();
+        session.Pass(20);
+        session.Manager.StartGameRequested(GameStartupData.SetNewGame(SolitaireType.VEGAS_1_CARD));
+        session.SetFocus(false);
+        Assert.InRange(Numbers("t4")[0], 19, 21);
     }
 
     [Fact]

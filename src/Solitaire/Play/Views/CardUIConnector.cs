@@ -19,6 +19,7 @@ public sealed partial class CardUIConnector : Component, ICardView
     private int uncompletedMoves;
     private int uncompletedFlips;
     private Vector2 movesFrom;
+    private float scaleBeforeMove;
 
     private static UiManager Hub => Singletons.Instance.UiHub;
     private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
@@ -129,6 +130,7 @@ public sealed partial class CardUIConnector : Component, ICardView
         Movement.StopShaking(this);
         Movement.StopJump(this);
         movesFrom = Node.AnchoredPosition;
+        scaleBeforeMove = Node.Scale.X;
         if (move.MoveType == MoveType.FLIP) return;
         IsInMovement = true;
         IsCovered = move.Delay > 0;
@@ -142,7 +144,9 @@ public sealed partial class CardUIConnector : Component, ICardView
     {
         if (move.MoveType == MoveType.FLIP) return ShowFlip(move, elapsed);
         IsCovered = elapsed < 0 || (move.IsCovered && elapsed < move.Duration);
-        Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, move.Duration > 0 ? elapsed / move.Duration : 1);
+        var way = move.Duration > 0 ? Math.Clamp(elapsed / move.Duration, 0, 1) : 1;
+        Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, way);
+        Node.Scale = new Vector2(float.Lerp(scaleBeforeMove, 1, way));
         if (turn.IsUnderWay) turn.Show(move.Duration > 0 ? Math.Max(0, elapsed) / move.Duration / TurnPartOfWay : 1);
         if (move.MoveType == MoveType.HINT) ShowRingOfRun();
         if (elapsed < move.Duration || (move.MoveType == MoveType.HINT && !ShowHintFading(elapsed - move.Duration))) return false;

@@ -14,6 +14,9 @@ public sealed class CardRing(SKColor color, float groundOpacity) : Picture
     /// <summary>Around cards that won or show a hint.</summary>
     public static readonly CardRing Glow = new(Look.HintCard, 0);
 
+    /// <summary>Around the place that cards go to on a picture.</summary>
+    public static readonly CardRing TargetGlow = new(Look.HintTarget, 0);
+
     public override SKSize Size => new(CardBody.Width, CardBody.Height);
 
     /// <summary>Longer than a card it is only stretched.</summary>

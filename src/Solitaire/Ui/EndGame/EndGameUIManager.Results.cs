@@ -31,6 +31,9 @@ public sealed partial class EndGameUIManager
         var places = IsPortrait ? Portrait : Landscape;
         var rays = new Node("Rays", Node).Fill().AddPicture(places.Rays);
         rays.Touchable = false;
+
+        // Behind everything that has to be read.
+        var sky = new Node("Sky", Node).Fill();
         var stage = new Node("Results", Node).At(Side.Middle, 0, 0, places.Area.X, places.Area.Y);
         var youWon = new Node("YouWon", stage).Fill();
         var aces = AddRibbon(youWon, places);
@@ -39,7 +42,7 @@ public sealed partial class EndGameUIManager
         var buttons = EndGameButtons.On(new Node("Buttons", stage).Fill(), Results, IsPortrait);
         strip.Initialize(Results, isFirst);
         buttons.Show(isFirst);
-        if (isFirst) Celebrate(rays, youWon, aces);
+        if (isFirst) Celebrate(rays, sky, youWon, aces);
         else aces.InitializeRibbonCardsParms();
         if (Results.DisplayRateUsWindow) Run(AskForRating());
     }
@@ -55,7 +58,7 @@ public sealed partial class EndGameUIManager
         return aces;
     }
 
-    private void Celebrate(Image rays, Node youWon, RibbonCardsAnimationUiConnector aces)
+    private void Celebrate(Image rays, Node sky, Node youWon, RibbonCardsAnimationUiConnector aces)
     {
         Run(CalyraCommon.FadeImage(rays, YouWonFadeSeconds, 0, 1));
         var fade = youWon.Add<CanvasGroup>();
@@ -63,7 +66,7 @@ public sealed partial class EndGameUIManager
         if (Results.IsRoundComplete)
         {
             aces.InitializeRibbonCardsParms();
-            aces.Node.Add<ConfettiEffectGUI>().StartConfetti(Node, aces.Node);
+            aces.Node.Add<ConfettiEffectGUI>().StartConfetti(sky, aces.Node.Parent!);
             return;
         }
         aces.Run(currentYouWonAnimation == RibbonCardsAnimationsType.ROTATE_CARDS ? aces.RotateRibbonCards(won: true) : aces.DropRibbonCardsFromTop(won: true));
@@ -101,7 +104,7 @@ public sealed partial class EndGameUIManager
         InGameScreen.ShowThemesButton();
         if (Singletons.Instance.EndGameLevelUnlockedPopupUiManager is { } popup && popup.Exists())
         {
-            var reward = KivStoriesCardRewardedAnimation.On(Node, popup.Reward);
+            var reward = KivStoriesCardRewardedAnimation.On(popup.Node, popup.Reward);
             yield return Run(popup.FadeOut());
             yield return Run(reward.Play(InGameScreen.themesButtonRT));
             yield return Wait.Seconds(secondsAfterFlight);

@@ -61,7 +61,8 @@ public static class FramedReward
         window.AddPlate(new PlateStyle(Look.Paper.Day) { Radius = radius }).Touchable = false;
         for (var index = 0; index < cards.Count; index++)
         {
-            var card = new Node("Card", window).At(Side.Middle, (index - (cards.Count - 1) / 2f) * step, index % 2 * 12 - 6, width, width * CardBody.Height / CardBody.Width);
+            var x = (index - (cards.Count - 1) / 2f) * step;
+            var card = new Node("Card", window).At(Side.Middle, x, index % 2 * 12 - 6, width, width * CardBody.Height / CardBody.Width);
             card.AddPicture(cards[index]).Touchable = false;
         }
     }

@@ -50,6 +50,9 @@ public sealed partial class UiManager
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
 
+    /// <summary>The same card for pictures that explain something.</summary>
+    public Picture GetLargeSignSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts.WithLargeSign(suit, rank) : cardBack;
+
     /// <summary>Its rim is dark enough for white texts.</summary>
     public bool IsDarkBackground => OptionsManager.BackgroundId is >= 600 and <= 602;
 

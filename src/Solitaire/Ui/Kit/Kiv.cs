@@ -14,11 +14,16 @@ public static class Kiv
     public static readonly Picture Thinking = Standing("kiv-think");
     public static readonly Picture Sorry = Standing("kiv-sad");
 
+    // As a teacher
+    public static readonly Picture Shows = Standing("kiv-show", "screens/teaching");
+    public static readonly Picture Waves = Standing("kiv-wave", "screens/teaching");
+    public static readonly Picture Glad = Standing("kiv-glad", "screens/teaching");
+
     /// <summary>His head before a round yellow ground, the tip a little above it.</summary>
     public static readonly Picture Portrait = new HeadOnDisc();
 
-    private static SvgPicture Standing(string part) =>
-        new(() => Drawings.Sheet("screens/mascot"), part, new SKRect(-Width / 2, 4 - Height, Width / 2, 4));
+    private static SvgPicture Standing(string part, string sheet = "screens/mascot") =>
+        new(() => Drawings.Sheet(sheet), part, new SKRect(-Width / 2, 4 - Height, Width / 2, 4));
 
     private sealed class HeadOnDisc : Picture
     {

@@ -13,6 +13,10 @@ public static class WindowTemplates
         ["StreakWillBeLostMessage"] = () => new StreakWillBeLostPopupUiManager(),
         ["VegasWinRateMessage"] = () => new VegasWinRatePopupUiManager(),
         ["Options"] = () => new OptionsUIManager(),
+        ["Statistics"] = () => new StatisticsUIManager(),
+        ["Achievements"] = () => new AchievementsUIManager(),
+        ["StatisticsOptions"] = () => new StatisticsOptionsPopupUiManager(),
+        ["UpdateStreak"] = () => new UpdateStreakUiManager(),
         ["Languages"] = () => new LanguageUIManager(),
         ["ChooseLanguage"] = () => new ChooseLanguagePopupUIManager(),
         ["ChangePlayerName"] = () => new ChangeNameUiManager(),
@@ -25,6 +29,8 @@ public static class WindowTemplates
         ["Themes"] = () => new ThemesUiManager(),
         ["ThemePreview"] = () => new ThemePreviewUiManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
+        ["Tutorial"] = () => new TutorialUIManager(),
+        ["FreecellExplanation"] = () => new FreecellExplanationUIManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
 
