@@ -23,6 +23,7 @@ public sealed class HeadlessUiManager : IUiManager
     public HashSet<WindowType> KnownWindows { get; } = [];
     public List<WindowType> OpenedWindows { get; } = [];
     public EndGameUiData? Results { get; private set; }
+    public ZivodazUraUiData? Ladder { get; private set; }
 
     /// <summary>What the player reads just now.</summary>
     public NotificationType? Notice { get; private set; }
@@ -34,6 +35,7 @@ public sealed class HeadlessUiManager : IUiManager
         return true;
     }
 
+    public void DisplayZivodazUra(ZivodazUraUiData zivodazUraUiData) => Ladder = zivodazUraUiData;
     public void DisplayEndGame(EndGameUiData endGameUiData) => Results = endGameUiData;
 
     public void InitializeForGame(BaseGameController game, ClassName layoutManager)

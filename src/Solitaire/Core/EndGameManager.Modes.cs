@@ -9,10 +9,12 @@ public sealed partial class EndGameManager
 {
     private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
 
-    private static void RecordWinInModes(EndGameUiData win, GameStartupData won, EndGameStatsData result)
+    private void RecordWinInModes(EndGameUiData win, GameStartupData won, EndGameStatsData result)
     {
+        if (won.PlayMode == PlayMode.ZIVODAZ_URA) RecordZivodazUra(win, won);
         win.LevelsEndGameUiData = GameManager.ThemesRewardsManager!.GameWon();
         if (won.PlayMode == PlayMode.JOURNEY) win.JourneysEndGameUiData = Journeys.JourneyLevelWon(won);
+        if (won.PlayMode == PlayMode.DAILY_CHALLENGE) RecordDailyChallenge(win, won, result);
     }
 
     private static void RecordLossInModes(GameStartupData lost, GameStartupData? next)
@@ -40,6 +42,8 @@ public sealed partial class EndGameManager
     public static bool ContinueInMode(GameStartupData ended) => ended.PlayMode switch
     {
         PlayMode.NUMBERED => Ui.OpenWindow(WindowType.NUMBERED_GAME_FROM_END_GAME),
+        PlayMode.DAILY_CHALLENGE => ContinueDailyChallenges(ended),
+        PlayMode.ZIVODAZ_URA => ContinueZivodazUra(ended),
         _ => false,
     };
 }

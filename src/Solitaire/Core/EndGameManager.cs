@@ -46,7 +46,11 @@ public sealed partial class EndGameManager
     }
 
     /// <summary>What needs the player's name, such as the leaderboard, also belongs here: it may just have been chosen.</summary>
-    public void ShowWin() => Ui.DisplayEndGame(LatestWin!);
+    public void ShowWin()
+    {
+        Ui.DisplayEndGame(LatestWin!);
+        SubmitToLeaderboard();
+    }
 
     private static void StopWhatRuns(bool isWon)
     {

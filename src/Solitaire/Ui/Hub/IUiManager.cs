@@ -69,6 +69,11 @@ public interface IUiManager
     bool DisplayTutorial() => false;
     void DisplayEndGame(EndGameUiData endGameUiData) { }
     void ShowGameSaved() { }
+    void DisplayDailyChallenges(DailyChallengesUiData dailyChallengesUiData) { }
+    void DisplayZivodazUra(ZivodazUraUiData zivodazUraUiData) { }
+    void DisplayLeaderboard(LeaderboardUiData leaderboardUiData) { }
+    void DisplayLeaderboard(IReadOnlyList<string> highscores) { }
+    void DisplayLeaderboardLoadFailed(LeaderboardFailureReason reason) { }
     void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId) { }
     void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 

@@ -15,8 +15,10 @@ public class QuestionPopupUiManager : AbstractUiWindow
             () => Services.StatisticsUIManager!.ResetStatisticsForGameConfirmed(), IsLoss: true),
         [RESET_STATS_FOR_ALL_GAMES] = new(text => text.AreYouSureYouWantToResetStatistics,
             () => Services.StatisticsUIManager!.ResetAllStatisticsConfirmed(), IsLoss: true),
-        [SHOULD_OPEN_CLASSIC_CHALLENGES_INSTEAD_VEGAS] = new(text => text.SwitchToOtherGameModeQuestion),
-        [SHOULD_OPEN_CLASSIC_ZIVODAZ_URA_INSTEAD_VEGAS] = new(text => text.SwitchToOtherGameModeQuestion),
+        [SHOULD_OPEN_CLASSIC_CHALLENGES_INSTEAD_VEGAS] =
+            new(text => text.SwitchToOtherGameModeQuestion, () => Services.GameManager.DailyChallengeManager.OpenClassicKlondikeChallengesInsteadVegas()),
+        [SHOULD_OPEN_CLASSIC_ZIVODAZ_URA_INSTEAD_VEGAS] =
+            new(text => text.SwitchToOtherGameModeQuestion, () => Services.GameManager.ZivodazUraManager.OpenClassicKlondikeChallengesInsteadVegas()),
         [SHOULD_RESET_CUMULATIVE_SCORE] =
             new(text => text.ResetCumulativeScoreConfirmation, () => Services.GameManager.ResetVegasCumulativeScore(), IsLoss: true),
         [TURNING_OFF_CUMULATIVE_SCORE_WILL_RESET_CURRENT_SCORE] =
