@@ -32,6 +32,7 @@ public sealed class EndGameUiData
 
     // What the modes have to say of the win.
     public ThemesRewardsEndGameUiData LevelsEndGameUiData { get; set; } = new();
+    public JourneysEndGameUiData? JourneysEndGameUiData { get; set; }
     public DailyChallengesEndGameUiData? DailyChallengesEndGameUiData { get; set; }
     public ZivodazUraEndGameUiData? ZivodazUraEndGameUiData { get; set; }
     public KivStoriesEndGameUiData? KivStoriesEndGameUiData { get; set; }

@@ -60,7 +60,8 @@ public interface IUiManager
     // Without a screen there are no windows.
 
     /// <returns>False when there is no such window: whoever asks goes on without it.</returns>
-    bool OpenWindow(WindowType windowType) => false;
+    bool OpenWindow(WindowType windowType, bool shouldPlaySfx = true) => false;
+    void CloseWindow(WindowType windowType, bool shouldPlaySfx) { }
     bool IsWindowOpen(WindowType windowType) => false;
     void CloseAllWindows() { }
 
