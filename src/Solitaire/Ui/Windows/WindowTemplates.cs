@@ -31,6 +31,7 @@ public static class WindowTemplates
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["Tutorial"] = () => new TutorialUIManager(),
         ["FreecellExplanation"] = () => new FreecellExplanationUIManager(),
+        ["Onboarding"] = () => new OnboardingUiManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
 
