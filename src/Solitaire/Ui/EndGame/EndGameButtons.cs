@@ -58,7 +58,7 @@ public sealed class EndGameButtons : Component
         var hasArea = modeArea is not null;
         var main = hasArea ? places.MainWithArea : places.Main;
         nextGame = hasArea
-            ? Node.AddButton(ButtonKind.Primary, () => Localization.EndGameNextChallengeButton(), NewGameClicked, "calendar")
+            ? Node.AddButton(ButtonKind.Primary, () => Localization.EndGameNextChallengeButton(), NewGameClicked, modeArea!.Icon)
             : Node.AddButton(ButtonKind.Primary, () => Localization.NewGame, NewGameClicked, "new-game");
         nextGame.Node.At(Side.Middle, main.X, main.Y, main.Width, main.Height);
         var small = modeArea is null ? AddWays() : AddArea(modeArea);

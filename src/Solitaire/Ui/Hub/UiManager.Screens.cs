@@ -78,7 +78,13 @@ public sealed partial class UiManager
     public void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) => Open(WindowType.COLLECTIBLES);
     public void FreecellExplanationReadMoreClicked() => Open(WindowType.FREECELL_EXPLANATION, sound: false);
     public void ShowJourneyLevelExplanation() => Open(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, sound: false);
-    public void DisplayJourneyMap() => TerminateHintsAndNotifications();
+
+    public void DisplayJourneyMap()
+    {
+        TerminateHintsAndNotifications();
+        if (game is not null) Singletons.Instance.JourneysManager.DisplayJourney(game.SolitaireType);
+    }
+
     public void ResetAchievements() => Windows.ReplaceWindow(WindowType.ACHIEVEMENTS, WindowType.ACHIEVEMENTS, shouldPlaySfx: true);
 
     /// <summary>Of the statistics as they were opened last.</summary>
