@@ -20,7 +20,8 @@ public abstract partial class BaseLocalization
 
     public string FirstLine(string text) => Stored(Stored(text).Split('\n')[0]);
 
-    public string AfterFirstLine(string text) => Stored(string.Join('\n', Stored(text).Split('\n').Skip(1)));
+    /// <summary>A text of one line stays as it is.</summary>
+    public string AfterFirstLine(string text) => Stored(Stored(text) is var read && read.IndexOf('\n') is var end and > 0 ? read[(end + 1)..] : read);
 
     /// <summary>What a text field has to show for a stored text.</summary>
     /// <param name="fromRight">The field places its characters from the right.</param>
