@@ -14,7 +14,7 @@ public sealed partial class OnboardingUiManager
     private CanvasGroup everything = null!;
     private Image kiv = null!;
     private Image rays = null!;
-    private SpeechBubble bubble = null!;
+    private LessonBubble bubble = null!;
     private LessonProgress progress = null!;
     private PushButton start = null!, dontStart = null!, skipTutorial = null!, nextChapter = null!;
 
@@ -39,8 +39,8 @@ public sealed partial class OnboardingUiManager
         kiv.Touchable = false;
 
         bubble = IsPortrait
-            ? SpeechBubble.On(aboveBar, new TextStyle(48, Font.Regular), [320, 345, 390, 436, 510, 550])
-            : SpeechBubble.On(aboveBar, new TextStyle(42, Font.Regular), [120, 160, 190, 240]);
+            ? LessonBubble.On(aboveBar, new TextStyle(48, Font.Regular), [320, 345, 390, 436, 510, 550])
+            : LessonBubble.On(aboveBar, new TextStyle(42, Font.Regular), [120, 160, 190, 240]);
         bubble.Node.AnchoredPosition = IsPortrait ? new(322, 169) : new(378, AboveBar);
         bubble.Node.SizeDelta = IsPortrait ? new(712, 320) : new(1120, 160);
 
@@ -103,8 +103,8 @@ public sealed partial class OnboardingUiManager
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
         new Node("Rays", panel).Free().At(Side.Top, 0, -1350, 2400, 2400).AddPicture(Rays).Touchable = false;
         var size = IsPortrait ? 1.3f : 0.95f;
-        var fan = Kiv.Height * size * 1.3f;
-        new Node("Leaves", panel).Free().At(Side.Top, 0, 120 - fan, 2 * fan, fan).AddPicture(GoldLeaves.Shared).Touchable = false;
+        var fan = GoldLeaves.Shared.Size.Height * size * 0.95f;
+        new Node("Leaves", panel).Free().At(Side.Top, 0, 90 - fan, fan * GoldLeaves.Shared.Size.Width / GoldLeaves.Shared.Size.Height, fan).AddPicture(GoldLeaves.Shared).Touchable = false;
         new Node("Kiv", panel).Free().At(Side.Top, 0, 50 - Kiv.Height * size, Kiv.Width * size, Kiv.Height * size).AddPicture(Kiv.Joy).Touchable = false;
         new Node("Ground", panel).Free().Fill().AddPlate(PlateStyle.Popup);
         panel.AddText(Look.Title, Look.Ink, () => Localization.NiceJob).Node.Wants(-1, 80);

@@ -23,6 +23,7 @@ public static class WindowTemplates
         ["NumberedGamePopup"] = () => new NumberedGameIdUiManager(),
         ["PrivacyPolicy"] = () => new PrivacyPolicyUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
+        ["KivStoriesEndGame"] = () => new KivStoriesEndGameUiManager(),
         ["EndGameThemesRewardUnlocked"] = () => new EndGameThemesLevelUnlockedPopupUiManager(),
         ["ThemesRewardAdError"] = () => new ThemesRewardErrorUiManager(),
         ["RateUs"] = () => new RateUsUiManager(),
@@ -36,6 +37,8 @@ public static class WindowTemplates
         ["Tutorial"] = () => new TutorialUIManager(),
         ["FreecellExplanation"] = () => new FreecellExplanationUIManager(),
         ["Onboarding"] = () => new OnboardingUiManager(),
+        ["WhatsNew126"] = () => new WhatsNew126UiManager(),
+        ["Welcome"] = () => new WelcomeUiManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
 

@@ -1,15 +1,12 @@
 using System.Numerics;
 using Calyra.Engine;
-using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
 /// <summary>What the mascot says. It stands on its lower edge and grows upwards with the text.</summary>
-public sealed class SpeechBubble : Component
+public sealed class LessonBubble : Component
 {
     private const float AroundText = 36, FadeSeconds = 0.24f;
-
-    private static readonly Picture Tip = new SvgPicture(() => Drawings.Sheet("screens/teaching"), "tip-side", new SKRect(-40, 0, 32, 80)).Tinted(SKColors.White);
 
     private float[] heights = [];
     private Text text = null!;
@@ -20,16 +17,13 @@ public sealed class SpeechBubble : Component
     public Text Corner { get; private set; } = null!;
 
     /// <param name="heights">The lowest that holds the text is taken.</param>
-    public static SpeechBubble On(Node parent, TextStyle style, float[] heights)
+    public static LessonBubble On(Node parent, TextStyle style, float[] heights)
     {
         var node = new Node("Bubble", parent) { Anchor = Side.BottomLeft, Pivot = Side.BottomLeft };
-        var bubble = node.Add<SpeechBubble>();
+        var bubble = node.Add<LessonBubble>();
         bubble.heights = heights;
         bubble.Fade = node.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
-        new Node("Ground", node).Fill().AddPlate(PlateStyle.Group with { Radius = Look.LargeGroupRadius });
-        var tip = new Node("Tip", node) { PointsAlongLines = true }.At(Side.BottomLeft, -40, 40, 72, 80);
-        tip.AddPicture(Tip).Touchable = false;
-        tip.Add<Tint>(tint => tint.Tone = Look.Card);
+        SpeechBubble.On(node, Look.Card, isSpeakerAtSide: true);
         bubble.text = node.AddText(style, Look.Ink, () => "", TextAlignment.Left, shrinks: false);
         bubble.text.Node.Fill(AroundText, 0, AroundText, 0);
         bubble.text.Material = TextMaterial.Plain with { UnderlineColor = Look.Accent2 };
