@@ -16,7 +16,7 @@ public sealed class Stage : IDisposable
     {
         Singletons.Reset();
         Host = new HeadlessHost(width, height, store: store);
-        Host.World.Failed = (source, exception) => failure ??= $"{source}: {exception}";
+        Host.World.Failed = (source, exception) => { failure ??= $"{source}: {exception}"; Console.Error.WriteLine(failure); };
         Host.World.ChangeScene(GameScene.Build);
         if (!Host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }))
             throw new BrokenTruthException($"the program doesn't start a game. {failure}");

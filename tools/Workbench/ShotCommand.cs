@@ -15,7 +15,7 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--journey ID --solved N [--won] [--first] [--later SECONDS]] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
@@ -83,6 +83,12 @@ public sealed class ShotCommand : ICommand
         {
             Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
             stage.Host.Seconds(1);
+        }
+        if (options.Has("journey"))
+        {
+            Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = options.Has("first") ? 0 : 1;
+            Singletons.Instance.JourneysManager.ShowMapOf(options.Get("journey", 0), options.Get("solved", 10), options.Has("won"));
+            stage.Host.Seconds(options.Get("later", 1f));
         }
         if (options.Has("tap"))
             foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
