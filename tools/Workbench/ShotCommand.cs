@@ -15,7 +15,7 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--journey ID --solved N [--won] [--first] [--later SECONDS]] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--lose TAPS] [--hint SECONDS] [--tabs N] [--hold] [--window W] [--journey ID --solved N [--won] [--first] [--later SECONDS]] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
@@ -92,6 +92,11 @@ public sealed class ShotCommand : ICommand
         }
         if (options.Has("tap"))
             foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
+        if (options.Has("lose"))
+        {
+            for (var tap = 0; tap < options.Get("lose", 30); tap++) stage.TakeFromStock();
+            stage.Host.Seconds(4);
+        }
         if (options.Has("hint"))
         {
             Singletons.Instance.UiHub.HintClicked();

@@ -1,16 +1,14 @@
-using System.Numerics;
 using Calyra.Engine;
 using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// The goal of the level on the table and what is left for it, in place of the counters. On a wide screen it stands in the gap
-/// between foundations and waste. A tap explains the goal again.
+/// The goal of the level on the table and what is left for it, in the strip above the cards. A tap explains the goal again.
 /// </summary>
 public sealed class JourneyBar : Component
 {
-    private const float Top = 20, BesideButtons = 160, WideTop = 14, WideGap = 14;
+    private const float Top = 20, BesideButtons = 160, WideTop = 16, WideHeight = 84;
     private const float HelpIcon = 40, LimitIcon = 38;
 
     private static readonly TextStyle GoalStyle = new(35, Font.Bold), LeftStyle = new(32, Font.Regular);
@@ -19,45 +17,66 @@ public sealed class JourneyBar : Component
     private Image icon = null!;
     private CanvasGroup content = null!;
     private Node limit = null!;
-    private bool isPortrait;
 
     private static UiManager Hub => Singletons.Instance.UiHub;
     private static JourneyLevelObjective? Objective => Singletons.Instance.JourneysManager.CurrentJourneyLevel?.Objective;
 
     public static JourneyBar On(Node parent, bool isPortrait)
     {
-        var node = new Node("JourneyBar", parent).Across(Top, 108, BesideButtons, BesideButtons);
+        var node = new Node("JourneyBar", parent);
         node.Add<ReadingSide>();
         var made = node.Add<JourneyBar>();
-        made.isPortrait = isPortrait;
-        made.Build();
+        node.AddPlate(PlateStyle.Glass with { Radius = 48 });
+        node.AddTap(new Node("Shade", node).Free().Fill().AddPlate(new PlateStyle(SKColors.White.Faded(0.12f)) { Radius = 48 }), Hub.ShowJourneyLevelExplanation);
+        made.content = node.Add<CanvasGroup>();
+        if (isPortrait) made.BuildUpright();
+        else made.BuildWide();
+        made.AddLimit();
         return made;
     }
 
-    private void Build()
+    /// <summary>Goal and limit under one another, as high as the goal needs.</summary>
+    private void BuildUpright()
     {
-        Node.AddPlate(PlateStyle.Glass with { Radius = 48 }).Touchable = false;
-        Node.AddTap(new Node("Shade", Node).Free().Fill().AddPlate(new PlateStyle(SKColors.White.Faded(0.12f)) { Radius = 48 }), Hub.ShowJourneyLevelExplanation);
-        Node.AddTouchArea();
-        Node.Add<VerticalGroup>(column => (column.Padding, column.SizesChildren, column.FillsAcross, column.Spacing) =
-            (isPortrait ? new Padding(34, 14, 34, 16) : new Padding(16, 16, 16, 16), true, true, 4));
+        Node.Across(Top, 108, BesideButtons, BesideButtons);
+        Node.Add<VerticalGroup>(column => (column.Padding, column.SizesChildren, column.FillsAcross, column.Spacing) = (new Padding(34, 16, 34, 18), true, true, 6));
         Node.Add<ContentFitter>(fit => fit.Vertical = true);
-        content = Node.Add<CanvasGroup>();
-
         var words = Node.AddParagraph(GoalStyle, SKColors.White, () => "", TextAlignment.Center);
         words.Margins = new Padding(HelpIcon, 0, HelpIcon, 0);
+        Listen(words);
+        words.Node.AddIcon("help", HelpIcon, SKColors.White.Faded(0.8f)).Node.Free().At(Side.Right, 0, 0, HelpIcon, HelpIcon);
+    }
+
+    /// <summary>All in one line.</summary>
+    private void BuildWide()
+    {
+        Node.At(Side.Top, 0, WideTop, 400, WideHeight);
+        Node.Add<HorizontalGroup>(row => (row.Padding, row.SizesChildren, row.FillsAcross, row.Spacing) = (new Padding(44, 0, 44, 0), true, true, 16));
+        Node.Add<ContentFitter>(fit => fit.Horizontal = true);
+        var words = Node.AddText(GoalStyle, SKColors.White, shrinks: false);
+        words.Wrap = false;
+        Listen(words);
+        goal.Marks = text => PopupText.WithoutMarks(text).Replace('\n', ' ');
+        Node.AddIcon("help", HelpIcon, SKColors.White.Faded(0.8f)).Node.Wants(HelpIcon, HelpIcon);
+    }
+
+    private void Listen(Text words)
+    {
         goal = words.Node.Get<Wording>()!;
         goal.Marks = PopupText.WithoutMarks;
-        words.Node.AddIcon("help", HelpIcon, SKColors.White.Faded(0.8f)).Node.Free().At(Side.Right, 0, 0, HelpIcon, HelpIcon);
+    }
 
+    private void AddLimit()
+    {
         limit = new Node("Left", Node);
         limit.Add<HorizontalGroup>(row => (row.Spacing, row.SizesChildren, row.FillsAcross, row.Alignment) = (10, true, true, Side.Middle));
-        icon = limit.AddIcon("swap", LimitIcon, Look.Accent.Day);
+        icon = limit.AddIcon("clock", LimitIcon, Look.Accent.Day);
+        icon.KeepsAspect = true;
         icon.Node.Wants(LimitIcon, LimitIcon);
         var text = limit.AddText(LeftStyle, SKColors.White, shrinks: false);
         text.Wrap = false;
         left = text.Node.Get<Wording>()!;
-        left.Marks = text => text.Replace("<color=yellow>", $"<color=#{Look.Accent.Day.Red:X2}{Look.Accent.Day.Green:X2}{Look.Accent.Day.Blue:X2}>");
+        left.Marks = text => text.Replace("<color=yellow>", $"<color=#{Look.Accent.Day.ToString()[3..]}>");
     }
 
     /// <summary>0 until the banner has brought the goal.</summary>
@@ -65,28 +84,11 @@ public sealed class JourneyBar : Component
 
     public void ShowGoal()
     {
-        var isLimited = Objective is { RestrictingMoves: true } or { RestrictingTime: true };
         goal.Say(() => Hub.Localization.JourneyLevelObjectiveExplanation(false));
-        limit.IsActive = isLimited;
+        limit.IsActive = Objective is { RestrictingMoves: true } or { RestrictingTime: true };
         icon.Picture = Icons.Get(Objective is { RestrictingMoves: true } ? "journey" : "clock");
-        if (!isPortrait) StandBetween();
     }
 
     public void ShowLeft(string countdown) => left.Say(() =>
         Objective is { RestrictingMoves: true } ? Hub.Localization.MovesLeftInCorrectOrder(countdown) : Hub.Localization.TimeLeftInCorrectOrder(countdown));
-
-    /// <summary>The gap between the two is free as far as the cards of the first row reach down.</summary>
-    private void StandBetween()
-    {
-        var places = Hub.GetAllSolitaireUiConnectors().ToList();
-        if (places.OfType<WasteUIConnector>().FirstOrDefault() is not { } waste || places.OfType<FoundationUIConnector>().ToList() is not { Count: > 0 } foundations) return;
-        var wasteSides = SidesOf(waste.Node);
-        var nearest = foundations.Select(foundation => SidesOf(foundation.Node)).MinBy(sides => Math.Abs(sides.Left - wasteSides.Left));
-        var (from, to) = nearest.Left < wasteSides.Left ? (nearest.Right, wasteSides.Left) : (wasteSides.Right, nearest.Left);
-        var parent = Node.Parent!;
-        Node.Across(WideTop, Node.Height, from + WideGap - parent.Rect.Left, parent.Rect.Right - to + WideGap);
-    }
-
-    private (float Left, float Right) SidesOf(Node place) =>
-        (place.PointIn(Node.Parent!, new Vector2(place.Rect.Left, 0)).X, place.PointIn(Node.Parent!, new Vector2(place.Rect.Right, 0)).X);
 }

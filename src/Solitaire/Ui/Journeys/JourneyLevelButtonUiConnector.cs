@@ -12,7 +12,10 @@ public sealed class JourneyLevelButtonUiConnector : Component
     private const float RegularSize = 116, CurrentSize = 130, BadgeSize = 168, MedalSize = 172, KeySize = 80;
     private const float CurrentNumber = 56, LockedNumber = 48, CheckMark = 76;
     private const float LockScale = 0.9f, LockInwards = 12, LockDown = 9;
-    private const float ArrowDistance = 14, FarArrows = 2.5f;
+    private const float ArrowDistance = 14, FarArrows = 2.5f, ArrowHeight = 26;
+
+    /// <summary>From the middle of a tile to its round corners, in tile widths.</summary>
+    private const float ToCorner = 0.585f;
     private const float SecondsBeforeChange = 0.4f, ChangeSeconds = 0.3f;
 
     private JourneyMapData map = null!;
@@ -112,14 +115,15 @@ public sealed class JourneyLevelButtonUiConnector : Component
         stars.StartStarsSparkle();
     }
 
+    /// <summary>At every third level the road turns back, and the arrows leave it free.</summary>
+    private bool AreTurned => level % 3 == 0;
+
     private void AddArrows()
     {
-        // At every third level the road runs straight up, and the arrows stand beside it.
-        var turn = level % 3 == 0 ? 45 : 0;
-        var group = new Node("Arrows", look) { Rotation = new Vector3(0, 0, turn) }.At(Side.Middle, 0, 0, 0, 0);
+        var group = new Node("Arrows", look) { Rotation = new Vector3(0, 0, AreTurned ? 45 : 0) }.At(Side.Middle, 0, 0, 0, 0);
         for (var side = 0; side < 4; side++)
         {
-            var arrow = new Node("Arrow", group) { Rotation = new Vector3(0, 0, side * 90) }.At(Side.Middle, 0, 0, 44, 26);
+            var arrow = new Node("Arrow", group) { Rotation = new Vector3(0, 0, side * 90) }.At(Side.Middle, 0, 0, 44, ArrowHeight);
             arrow.AddPicture(JourneyArrow.Shared).Touchable = false;
             arrows.Add(arrow);
         }
@@ -132,7 +136,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
         {
             // Each points at the level from outside.
             var (sin, cos) = MathF.SinCos(side * MathF.PI / 2);
-            arrows[side].AnchoredPosition = new Vector2(sin, -cos) * (CurrentWidth / 2 + distance + 13);
+            arrows[side].AnchoredPosition = new Vector2(sin, -cos) * (CurrentWidth * (AreTurned ? ToCorner : 0.5f) + distance + ArrowHeight / 2);
         }
     }
 

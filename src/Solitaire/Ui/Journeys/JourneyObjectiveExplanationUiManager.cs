@@ -7,6 +7,7 @@ namespace Calyra.Solitaire;
 public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
 {
     private const float PictureSize = 400, PictureScalePortrait = 1.2f, PictureScaleLandscape = 1.3f, WidePanel = 1280;
+    private const float WideColumn = WidePanel - 2 * Look.PanelEdge - Look.Space4 - PictureSize * PictureScaleLandscape;
 
     private static readonly TextStyle Goal = new(46, Font.Regular);
 
@@ -21,6 +22,7 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
         var text = column.AddParagraph(Goal, Look.Ink, () => Localization.JourneyLevelObjectiveInDepthExplanation(true), TextAlignment.Center);
         text.Node.Get<Wording>()!.Marks = PopupText.WithoutMarks;
         text.Node.Get<Wording>()!.Refresh();
+        if (!IsPortrait) text.Node.Wants(WideColumn, -1);
         new Node("Room", column).Wants(-1, IsPortrait ? 0 : Look.Space2);
         var button = new Node("Buttons", column).Wants(-1, Buttons.InPopup + Look.Space2).AddButton(ButtonKind.Primary, () => Localization.PlayButton, CloseSelf, height: Buttons.InPopup);
         button.Node.At(Side.Bottom, 0, 0, 480, Buttons.InPopup);
@@ -34,11 +36,10 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
     {
         var row = new Node("Columns", content);
         row.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.FillsAcross) = (Look.Space4, true, true));
-        const float picture = PictureSize * PictureScaleLandscape;
         AddPicture(row, PictureScaleLandscape);
         var column = row.AddColumn(Look.Space2);
         column.Get<VerticalGroup>()!.Alignment = Side.Middle;
-        return column.Wants(WidePanel - 2 * Look.PanelEdge - Look.Space4 - picture, -1);
+        return column;
     }
 
     private static void AddPicture(Node column, float scale)
