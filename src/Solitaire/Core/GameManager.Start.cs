@@ -29,7 +29,8 @@ public sealed partial class GameManager
         _ = new StatisticsManager();
         UpgradeOlderInstallFromStatistics();
         ThemesRewardsManager = new ThemesRewardsManager();
-        KivStoriesManager = new KivStoriesManager();
+        KivStoriesManager = new KivStoriesManager(GameManagerData.WasKivStoriesIntroShown,
+            upgradeToVersionWithNewStories: previousInternalVersionNumber < Constants.COLLECTIBLES_NEW_STORIES_INTERNAL_VERSION);
         _ = new TargetManager();
         _ = new MmpEventsManager();
         _ = new FacebookManager();

@@ -35,6 +35,7 @@ public sealed class EndGameUiData
     public JourneysEndGameUiData? JourneysEndGameUiData { get; set; }
     public DailyChallengesEndGameUiData? DailyChallengesEndGameUiData { get; set; }
     public ZivodazUraEndGameUiData? ZivodazUraEndGameUiData { get; set; }
+    public KivStoriesEndGameUiData? KivStoriesEndGameUiData { get; set; }
 
     /// <summary>The last game of a day or of a level, which is worth confetti.</summary>
     public bool IsRoundComplete { get; set; }

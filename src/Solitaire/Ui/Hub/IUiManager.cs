@@ -74,6 +74,10 @@ public interface IUiManager
     void DisplayLeaderboard(LeaderboardUiData leaderboardUiData) { }
     void DisplayLeaderboard(IReadOnlyList<string> highscores) { }
     void DisplayLeaderboardLoadFailed(LeaderboardFailureReason reason) { }
+    void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) { }
+    void DisplayKivStoriesInEndGameScreen() { }
+    void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesAlbumTitle albumToReveal, int albumIndex,
+        IReadOnlyList<int> revealedPieceIds, int cardToRevealIndex, int pieceToRevealIndex) { }
     void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId) { }
     void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 
