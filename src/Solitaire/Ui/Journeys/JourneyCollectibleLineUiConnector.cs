@@ -68,7 +68,7 @@ public sealed class JourneyCollectibleLineUiConnector : Component, ILayoutSize, 
     {
         if (axis == Axis.Horizontal) return -1;
         var height = CardWidth * 2 / 3;
-        return 2 * Around + height + (HasGoldBelow ? Gap + height * GoldPart : 0) + Gap;
+        return 2 * Around + height + (HasGoldBelow ? Gap + height * GoldPart : 0);
     }
 
     public void Arrange(Axis axis)

@@ -218,7 +218,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
 
     private IEnumerator<Wait?> CountDown()
     {
-        while (Journeys.TimeUntillEndOfCurrentJourney() is > 0 and var left)
+        while (JourneysManager.GetLeftTime(map.Journey) is > 0 and var left)
         {
             Say(left);
             yield return Wait.Seconds(1);
