@@ -63,6 +63,29 @@ public sealed class JourneyMapTests
     }
 
     [Fact]
+    public void AnEndedJourneyLeadsToTheNextOneAsSoonAsThatStarts()
+    {
+        using var stage = new Stage();
+        Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = 1;
+        Singletons.Instance.UiHub.DisplayJourneyMap();
+        stage.Host.Seconds(1);
+        Sleep(7 * 24 * 3600);
+        Assert.Equal(WindowType.PREVIOUS_JOURNEY_IS_OVER, Windows.GetTopWindow());
+        Assert.False(IsSeen(stage, "Start"));
+        Sleep(3600);
+        stage.Tap("Start");
+        Assert.Equal((WindowType.JOURNEY_MAP, false), (Windows.GetTopWindow(), Windows.IsWindowOpen(WindowType.PREVIOUS_JOURNEY_IS_OVER)));
+        Assert.True(IsSeen(stage, "Deep Dive"));
+        stage.ThrowFailure();
+
+        void Sleep(double seconds)
+        {
+            stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(seconds));
+            stage.Host.Seconds(3);
+        }
+    }
+
+    [Fact]
     public void TheRoadIsAsLongAsItsLevels()
     {
         foreach (var (width, height, length) in ((int, int, float)[])[(1074, 1905, 7070), (1905, 1074, 6820)])

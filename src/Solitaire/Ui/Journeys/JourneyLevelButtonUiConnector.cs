@@ -10,7 +10,7 @@ public enum JourneyLevelState { COMPLETED, LOCKED, CURRENT }
 public sealed class JourneyLevelButtonUiConnector : Component
 {
     private const float RegularSize = 116, CurrentSize = 130, BadgeSize = 168, MedalSize = 172, KeySize = 80;
-    private const float CurrentNumber = 56, LockedNumber = 48, CheckMark = 76;
+    private const float CurrentNumber = 56, LockedNumber = 48;
     private const float LockScale = 0.9f, LockInwards = 12, LockDown = 9;
     private const float ArrowDistance = 14, FarArrows = 2.5f, ArrowHeight = 26;
 
@@ -69,7 +69,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
     {
         if (!IsBadge) AddTile(JourneyTileLook.Solved, RegularSize);
         if (IsBadge || IsKey) AddSign(Sign, SignSize);
-        else look.AddIcon("check", CheckMark, design.LockedBadgeOverlay);
+        else AddSign(design.Check, 54, 42);
     }
 
     private void ShowLocked()
@@ -96,8 +96,10 @@ public sealed class JourneyLevelButtonUiConnector : Component
 
     private void AddTile(JourneyTileLook tile, float size) => AddSign(design.Tiles[tile], size);
 
-    private void AddSign(Picture picture, float size) =>
-        new Node("Sign", look).At(Side.Middle, 0, 0, size, size).AddPicture(picture).Touchable = false;
+    private void AddSign(Picture picture, float size) => AddSign(picture, size, size);
+
+    private void AddSign(Picture picture, float width, float height) =>
+        new Node("Sign", look).At(Side.Middle, 0, 0, width, height).AddPicture(picture).Touchable = false;
 
     private void AddNumber(float size, SKColor color)
     {

@@ -13,7 +13,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     private const float HeadHeight = 132, HeaderHeight = 453, MenuHeight = 178, DividerHeight = 10;
     private const float ColumnWidth = 740, BelowHeader = 514;
     private const float JOURNEY_PATH_START_HEIGHT_PORTRAIT = 300, JOURNEY_PATH_START_HEIGHT_LANDSCAPE = 50, JOURNEY_SCROLLABLE_AREA_PADDING = 50;
-    private const float FirstFade = 0.5f, FadeSeconds = 0.3f, NoticeSeconds = 3;
+    private const float FirstFade = 0.5f, FadeSeconds = 0.3f, NoticeSeconds = 3, MostSecondsOfDrawing = 0.5f;
 
     private static readonly TextStyle TitleStyle = new(54, Font.Display), TimeStyle = new(32, Font.Regular);
 
@@ -26,6 +26,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     private ScrollView scroll = null!;
     private readonly List<JourneyLevelButtonUiConnector> levels = [];
     private readonly List<Image> roads = [];
+    private Image ground = null!;
     private Image header = null!;
     private JourneyKeySlots keys = null!;
     private PushButton play = null!;
@@ -45,7 +46,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         screen = new Node("Map", Node).Fill();
         screen.Add<KeyboardPath>();
         fade = screen.Add<CanvasGroup>();
-        screen.AddPicture(design.MapGround);
+        ground = screen.AddPicture(design.MapGround);
         BuildRoad();
         if (IsPortrait) BuildBars();
         else BuildColumn();
@@ -144,7 +145,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         var line = new Node("Line", place.Parent);
         (line.AnchorMin, line.AnchorMax, line.OffsetMin, line.OffsetMax) = (place.AnchorMin with { Y = place.AnchorMin.Y }, new Vector2(place.AnchorMax.X, place.AnchorMin.Y),
             place.OffsetMin, new Vector2(place.OffsetMax.X, place.OffsetMin.Y + DividerHeight));
-        line.AddPlate(new PlateStyle(design.Overlay) { Radius = 0, Shadows = IsPortrait ? [new Shadow(0, 12, 12, 0.5f, 0.5f)] : null }).Touchable = false;
+        line.AddPlate(new PlateStyle(design.Overlay) { Radius = 0, Shadows = IsPortrait ? [new Shadow(-8, 8, 11, 0.75f, 0.75f)] : null }).Touchable = false;
         keys = JourneyKeySlots.On(place.Parent!, design, KeyCountClicked);
         keys.Show(map.KeysInStage, map.Stage);
         keys.Node.IsActive = map.Stage < map.Keys.Stages || map.ShowProgress;
@@ -198,8 +199,20 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         if (Journeys.ShouldShowJourneyTutorial()) ShowTutorial(JourneyMapOpenWindow.TUTORIAL_FIRST_PART);
         else if (map.CurrentMapOpenWindow == JourneyMapOpenWindow.COMPLETED) ShowJourneyCompletedPopUp();
         else if (map.CurrentMapOpenWindow != JourneyMapOpenWindow.NONE) ShowTutorial(map.CurrentMapOpenWindow);
-        if (map.IsFirstDisplay) Run(CalyraCommon.FadeCanvasGroup(fade, FirstFade, 0, 1));
+        if (map.IsFirstDisplay) Run(FadeIn());
         Journeys.JourneyMapOpened();
+    }
+
+    /// <summary>Not before the large pictures are drawn.</summary>
+    private IEnumerator<Wait?> FadeIn()
+    {
+        fade.Alpha = 0;
+        if (World!.Pictures.IsInUse)
+        {
+            var (pictures, latest) = (Task.WhenAll(header.Prepare(header.Picture!), ground.Prepare(ground.Picture!)), World.PreciseTime + MostSecondsOfDrawing);
+            yield return Wait.Until(() => pictures.IsCompleted || World.PreciseTime > latest);
+        }
+        yield return Run(CalyraCommon.FadeCanvasGroup(fade, FirstFade, 0, 1));
     }
 
     private void BounceArrows()
@@ -254,7 +267,11 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
 
     private void HomeButtonClicked() => Run(GoHome());
 
-    public override void BackClicked() => HomeButtonClicked();
+    public override void BackClicked()
+    {
+        if (explanation.Exists()) KeyCountCloseButtonClicked();
+        else HomeButtonClicked();
+    }
 
     private IEnumerator<Wait?> GoHome()
     {

@@ -52,6 +52,24 @@ public sealed class JourneyTile(JourneyDesign design, JourneyTileLook look) : Pi
     }
 }
 
+/// <summary>On solved levels.</summary>
+public sealed class JourneyCheck(JourneyDesign design) : Picture
+{
+    public override SKSize Size => new(64, 50);
+
+    public override void Draw(SKCanvas canvas, SKSize size)
+    {
+        canvas.Scale(size.Width / Size.Width, size.Height / Size.Height);
+        using var shape = CanvasDrawing.Path(path =>
+        {
+            path.MoveTo(7, 26);
+            path.LineTo(24, 43);
+            path.LineTo(57, 7);
+        });
+        canvas.Stroke(shape, design.LockedBadgeOverlay, 9, SKStrokeJoin.Round);
+    }
+}
+
 /// <summary>Points up; four of them show which level is next.</summary>
 public sealed class JourneyArrow : Picture
 {
