@@ -86,6 +86,25 @@ public sealed class JourneyMapTests
     }
 
     [Fact]
+    public void TheBarKeepsTheGoalAndExplainsItAgain()
+    {
+        using var stage = new Stage();
+        Journeys.OpenClassicKlondikeJourney();
+        Journeys.SetCurrentJourneyLevel(5);
+        Journeys.StartCurrentJourneyLevel();
+        stage.Host.Seconds(1);
+        stage.Tap("Play");
+        stage.TapStock();
+        Assert.True(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Exists(text => text.Content.EndsWith("29")));
+        stage.Tap("JourneyBar");
+        Assert.Equal(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, Windows.GetTopWindow());
+        stage.Tap("Play");
+        Assert.False(Windows.AreAnyWindowsOpen());
+        Assert.Single(Journeys.JourneysObjectivesAndLevelsData.SeenObjectiveTypes);
+        stage.Check();
+    }
+
+    [Fact]
     public void TheRoadIsAsLongAsItsLevels()
     {
         foreach (var (width, height, length) in ((int, int, float)[])[(1074, 1905, 7070), (1905, 1074, 6820)])

@@ -39,7 +39,7 @@ public sealed class JourneyDesign
         PopupHead = new JourneyGround(this, Overlay.Lighter(0.08f), Overlay, Look.PopupRadius, 0);
         Banner = new JourneyGround(this, Overlay, Overlay.Mixed(Night, 0.22f), Look.PopupRadius, Look.PopupRadius);
         Lock = Drawings.Part("screens/windows", "lock-level", LockWidth, LockHeight).Tinted(LockIconOverlay);
-        Check = new JourneyCheck(this);
+        Check = JourneyStroke.Check(LockedBadgeOverlay);
         Tiles = Enum.GetValues<JourneyTileLook>().ToDictionary(look => look, look => new JourneyTile(this, look));
     }
 

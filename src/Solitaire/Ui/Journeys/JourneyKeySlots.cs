@@ -22,7 +22,7 @@ public sealed class JourneyKeySlots : Component
         node.AddTap(shade, tapped);
         var made = node.Add<JourneyKeySlots>();
         made.design = design;
-        made.Fade = node.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
+        made.Fade = node.Add<CanvasGroup>();
         for (var slot = 0; slot < JourneyKeys.InStage; slot++)
         {
             var x = (slot - 1) * BetweenSlots;

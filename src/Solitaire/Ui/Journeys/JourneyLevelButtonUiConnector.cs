@@ -55,7 +55,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
         var size = IsBadge ? BadgeSize : RegularSize;
         Node.SizeDelta = new Vector2(size);
         look = new Node(state.ToString(), Node).Fill();
-        fade = look.Add<CanvasGroup>(group => group.FadesAsOne = true);
+        fade = look.Add<CanvasGroup>();
         button.Interactable = state != JourneyLevelState.COMPLETED;
         switch (state)
         {
@@ -126,7 +126,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
         for (var side = 0; side < 4; side++)
         {
             var arrow = new Node("Arrow", group) { Rotation = new Vector3(0, 0, side * 90) }.At(Side.Middle, 0, 0, 44, ArrowHeight);
-            arrow.AddPicture(JourneyArrow.Shared).Touchable = false;
+            arrow.AddPicture(JourneyStroke.Arrow).Touchable = false;
             arrows.Add(arrow);
         }
         PlaceArrows(ArrowDistance);
@@ -157,6 +157,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
         yield return Wait.Seconds(SecondsBeforeChange);
         Singletons.Instance.UiHub.PlaySFX(SoundableActions.JOURNEY_LEVEL_PROGRESS);
         if (lockSign is not null) yield return Run(CalyraCommon.ChangeScaleGradually(lockSign, ChangeSeconds, 0, 0));
+        fade.FadesAsOne = true;
         yield return Run(CalyraCommon.FadeCanvasGroup(fade, ChangeSeconds, 1, 0));
         Show(JourneyLevelState.CURRENT);
         yield return Run(CalyraCommon.FadeCanvasGroup(fade, ChangeSeconds, 0, 1));

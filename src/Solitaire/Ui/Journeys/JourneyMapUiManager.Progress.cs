@@ -93,6 +93,7 @@ public sealed partial class JourneyMapUiManager
     {
         header.Picture = design.Headers[stage];
         yield return Run(CalyraCommon.Animate(1, t => keys.Node.Scale = new Vector2(1 + 0.2f * MathF.Sin(MathF.PI * t))));
+        keys.Fade.FadesAsOne = true;
         yield return Run(CalyraCommon.FadeCanvasGroup(keys.Fade, 0.5f, 1, 0));
 
         var popup = OpenPanel(width: IsPortrait ? 930 : 960);

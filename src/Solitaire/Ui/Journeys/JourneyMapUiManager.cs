@@ -39,13 +39,19 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
     private static GameManager GameManager => Singletons.Instance.GameManager;
 
+    /// <summary>Reads on another thread what the map is about to need.</summary>
+    public static void Prepare()
+    {
+        if (JourneySchedule.Look().Current is { } journey) _ = Task.Run(() => (journey.Levels.Count, JourneyDesign.Of(journey.JourneyId)));
+    }
+
     protected override void Build()
     {
         map = Journeys.CurrentMapData!;
         design = JourneyDesign.Of(map.JourneyId);
         screen = new Node("Map", Node).Fill();
         screen.Add<KeyboardPath>();
-        fade = screen.Add<CanvasGroup>();
+        fade = screen.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         ground = screen.AddPicture(design.MapGround);
         BuildRoad();
         if (IsPortrait) BuildBars();
