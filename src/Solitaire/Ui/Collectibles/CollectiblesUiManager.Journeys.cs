@@ -1,0 +1,8 @@
+namespace Calyra.Solitaire;
+
+public sealed partial class CollectiblesUiManager
+{
+    private void BuildJourneys() { }
+    private void ShowJourneys(bool isShown) { }
+    private void FadeJourneys(float seconds) { }
+}
