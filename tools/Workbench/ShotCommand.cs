@@ -58,8 +58,8 @@ public sealed class ShotCommand : ICommand
         foreach (var (name, option) in ThemeItems)
             if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
         if (options.Has("wins")) ReachRewards(options.Get("wins", 0), options.Has("claimed"));
-        if (options.Has("story") && options.Get("story", "").Split(',').Select(int.Parse).ToArray() is [var album, var picture, var squares])
-            Stage.ReachStory(album, picture, squares);
+        if (options.Has("story") && options.Get("story", "").Split(',').Select(int.Parse).ToArray() is [var album, var card, var squares])
+            Stage.ReachStory(album, card, squares);
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {

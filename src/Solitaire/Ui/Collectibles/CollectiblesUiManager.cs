@@ -43,6 +43,8 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
         base.Initialize(windowType);
         ShowTab();
         Run(CalyraCommon.FadeCanvasGroup(storiesTab.Get<CanvasGroup>()!, OpeningFadeSeconds, 0, 1, FadeDelay));
+        FadeJourneys(OpeningFadeSeconds);
+        CountDownToNextJourney();
         Run(PreparePictures());
     }
 
