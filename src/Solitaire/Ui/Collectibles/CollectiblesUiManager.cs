@@ -15,7 +15,7 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
     private Node storiesTab = null!;
 
     private static CollectiblesAlbumsUiData Data => UiManager.CollectiblesAlbumsUiData!;
-    private static bool HasJourneys => UiManager.ShouldShowJourneyComponents();
+    private static bool HasJourneys => UiManager.ShouldShowJourneyComponents() && WindowManager.HasWindow(WindowType.JOURNEY_MAP);
 
     protected override void Build()
     {
@@ -59,7 +59,7 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
 
     private void ShowTab()
     {
-        var isStories = Data.TabToFocus == CollectiblesTabToFocus.KIV_STORIES;
+        var isStories = !HasJourneys || Data.TabToFocus == CollectiblesTabToFocus.KIV_STORIES;
         storiesTab.IsActive = isStories;
         ShowJourneys(!isStories);
         page.Scroll.Position = isStories && albumLines.Count > 0 ? PlaceOf(albumLines[Data.CurrentAlbumIndex].Node) : default;
@@ -84,10 +84,10 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
             albumLines.Add(KivAlbumCollectibleLineUiConnector.On(storiesTab, album, Data, picture => zoom.Open(picture)));
     }
 
-    private static void AddEmptyPlace(Node column, Func<string> words)
+    private void AddEmptyPlace(Node column, Func<string> words)
     {
         const float kivPart = 0.95f;
-        var place = new Node("Kiv", column).Wants(-1, 560);
+        var place = new Node("Kiv", column).Wants(-1, IsPortrait ? 560 : 440);
         new Node("Picture", place).At(Side.Bottom, 0, 40, Kiv.Width * kivPart, Kiv.Height * kivPart).AddPicture(Kiv.Waves).Touchable = false;
         column.AddParagraph(Look.Heading, Look.Ink, () => Localization.ItsEmptyHere, TextAlignment.Center);
         column.AddParagraph(Look.Value, Look.Ink2, words, TextAlignment.Center);
