@@ -15,7 +15,7 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
     private Node storiesTab = null!;
 
     private static CollectiblesAlbumsUiData Data => UiManager.CollectiblesAlbumsUiData!;
-    private static bool HasJourneys => UiManager.ShouldShowJourneyComponents() && WindowManager.HasWindow(WindowType.JOURNEY_MAP);
+    private static bool HasJourneys => UiManager.ShouldShowJourneyComponents();
 
     protected override void Build()
     {
@@ -59,7 +59,7 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
 
     private void ShowTab()
     {
-        var isStories = !HasJourneys || Data.TabToFocus == CollectiblesTabToFocus.KIV_STORIES;
+        var isStories = Data.TabToFocus == CollectiblesTabToFocus.KIV_STORIES;
         storiesTab.IsActive = isStories;
         ShowJourneys(!isStories);
         page.Scroll.Position = isStories && albumLines.Count > 0 ? PlaceOf(albumLines[Data.CurrentAlbumIndex].Node) : default;
