@@ -202,15 +202,21 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         if (map.CanContinueJourney) countdownStep = Run(CountDown());
         if (map.ShowProgress) Run(ShowProgress());
         else if (map.CanContinueJourney) BounceArrows();
-        if (Journeys.ShouldShowJourneyTutorial()) ShowTutorial(JourneyMapOpenWindow.TUTORIAL_FIRST_PART);
-        else if (map.CurrentMapOpenWindow == JourneyMapOpenWindow.COMPLETED) ShowJourneyCompletedPopUp();
-        else if (map.CurrentMapOpenWindow != JourneyMapOpenWindow.NONE) ShowTutorial(map.CurrentMapOpenWindow);
-        if (map.IsFirstDisplay) Run(FadeIn());
+        var openWindow = Journeys.ShouldShowJourneyTutorial() ? JourneyMapOpenWindow.TUTORIAL_FIRST_PART : map.CurrentMapOpenWindow;
+        Journeys.SetCurrentMapOpenWindow(openWindow);
         Journeys.JourneyMapOpened();
+        if (map.IsFirstDisplay) Run(FadeIn(openWindow));
+        else ShowPanel(openWindow);
+    }
+
+    private void ShowPanel(JourneyMapOpenWindow openWindow)
+    {
+        if (openWindow == JourneyMapOpenWindow.COMPLETED) ShowJourneyCompletedPopUp();
+        else if (openWindow != JourneyMapOpenWindow.NONE) ShowTutorial(openWindow);
     }
 
     /// <summary>Not before the large pictures are drawn.</summary>
-    private IEnumerator<Wait?> FadeIn()
+    private IEnumerator<Wait?> FadeIn(JourneyMapOpenWindow openWindow)
     {
         fade.Alpha = 0;
         if (World!.Pictures.IsInUse)
@@ -218,6 +224,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
             var (pictures, latest) = (Task.WhenAll(header.Prepare(header.Picture!), ground.Prepare(ground.Picture!)), World.PreciseTime + MostSecondsOfDrawing);
             yield return Wait.Until(() => pictures.IsCompleted || World.PreciseTime > latest);
         }
+        ShowPanel(openWindow);
         yield return Run(CalyraCommon.FadeCanvasGroup(fade, FirstFade, 0, 1));
     }
 
