@@ -68,7 +68,8 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         scroll = view.Add<ScrollView>(scroll => scroll.Content = content);
         var start = IsPortrait ? JOURNEY_PATH_START_HEIGHT_PORTRAIT : JOURNEY_PATH_START_HEIGHT_LANDSCAPE;
         content.SizeDelta = new Vector2(0, start + map.NumberOfLevels * JourneyRoad.Step + JOURNEY_SCROLLABLE_AREA_PADDING);
-        var road = new Node("Road", content) { Mirrors = false, Anchor = Side.Bottom, Pivot = Side.Bottom, AnchoredPosition = new(0, start), SizeDelta = Vector2.Zero };
+        var road = new Node("Road", content) { Mirrors = false, Anchor = Side.Bottom, Pivot = Side.Bottom, SizeDelta = Vector2.Zero };
+        road.AnchoredPosition = new Vector2(0, start);
         for (var level = 0; level < map.NumberOfLevels - 1; level++) AddPiece(road, level, isBehind: false);
         for (var level = 0; level < map.NumberOfLevels - 1; level++) roads.Add(AddPiece(road, level, isBehind: true));
         for (var level = 0; level < map.NumberOfLevels; level++)
@@ -148,9 +149,10 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     {
         place.Add<Clip>();
         header = new Node("Picture", place).Fill().AddPicture(design.Headers[Math.Min(map.Stage, design.Headers.Count - 1)]);
-        var line = new Node("Line", place.Parent);
-        (line.AnchorMin, line.AnchorMax, line.OffsetMin, line.OffsetMax) = (place.AnchorMin with { Y = place.AnchorMin.Y }, new Vector2(place.AnchorMax.X, place.AnchorMin.Y),
-            place.OffsetMin, new Vector2(place.OffsetMax.X, place.OffsetMin.Y + DividerHeight));
+
+        // Along its lower edge.
+        var line = new Node("Line", place.Parent) { AnchorMin = place.AnchorMin, AnchorMax = place.AnchorMax with { Y = place.AnchorMin.Y } };
+        (line.OffsetMin, line.OffsetMax) = (place.OffsetMin, new Vector2(place.OffsetMax.X, place.OffsetMin.Y + DividerHeight));
         line.AddPlate(new PlateStyle(design.Overlay) { Radius = 0, Shadows = IsPortrait ? [new Shadow(-8, 8, 11, 0.75f, 0.75f)] : null }).Touchable = false;
         keys = JourneyKeySlots.On(place.Parent!, design, KeyCountClicked);
         keys.Show(map.KeysInStage, map.Stage);
@@ -202,15 +204,21 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         if (map.CanContinueJourney) countdownStep = Run(CountDown());
         if (map.ShowProgress) Run(ShowProgress());
         else if (map.CanContinueJourney) BounceArrows();
-        if (Journeys.ShouldShowJourneyTutorial()) ShowTutorial(JourneyMapOpenWindow.TUTORIAL_FIRST_PART);
-        else if (map.CurrentMapOpenWindow == JourneyMapOpenWindow.COMPLETED) ShowJourneyCompletedPopUp();
-        else if (map.CurrentMapOpenWindow != JourneyMapOpenWindow.NONE) ShowTutorial(map.CurrentMapOpenWindow);
-        if (map.IsFirstDisplay) Run(FadeIn());
+        var openWindow = Journeys.ShouldShowJourneyTutorial() ? JourneyMapOpenWindow.TUTORIAL_FIRST_PART : map.CurrentMapOpenWindow;
+        Journeys.SetCurrentMapOpenWindow(openWindow);
         Journeys.JourneyMapOpened();
+        if (map.IsFirstDisplay) Run(FadeIn(openWindow));
+        else ShowPanel(openWindow);
+    }
+
+    private void ShowPanel(JourneyMapOpenWindow openWindow)
+    {
+        if (openWindow == JourneyMapOpenWindow.COMPLETED) ShowJourneyCompletedPopUp();
+        else if (openWindow != JourneyMapOpenWindow.NONE) ShowTutorial(openWindow);
     }
 
     /// <summary>Not before the large pictures are drawn.</summary>
-    private IEnumerator<Wait?> FadeIn()
+    private IEnumerator<Wait?> FadeIn(JourneyMapOpenWindow openWindow)
     {
         fade.Alpha = 0;
         if (World!.Pictures.IsInUse)
@@ -218,6 +226,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
             var (pictures, latest) = (Task.WhenAll(header.Prepare(header.Picture!), ground.Prepare(ground.Picture!)), World.PreciseTime + MostSecondsOfDrawing);
             yield return Wait.Until(() => pictures.IsCompleted || World.PreciseTime > latest);
         }
+        ShowPanel(openWindow);
         yield return Run(CalyraCommon.FadeCanvasGroup(fade, FirstFade, 0, 1));
     }
 

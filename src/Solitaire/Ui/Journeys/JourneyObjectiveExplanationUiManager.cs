@@ -23,8 +23,8 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
         text.Node.Get<Wording>()!.Marks = PopupText.WithoutMarks;
         text.Node.Get<Wording>()!.Refresh();
         new Node("Room", column).Wants(-1, IsPortrait ? 0 : Look.Space2);
-        var button = new Node("Buttons", column).Wants(-1, Buttons.InPopup + Look.Space2).AddButton(ButtonKind.Primary, () => Localization.PlayButton, CloseSelf, height: Buttons.InPopup);
-        button.Node.At(Side.Bottom, 0, 0, 480, Buttons.InPopup);
+        var buttons = new Node("Buttons", column).Wants(-1, Buttons.InPopup + Look.Space2);
+        buttons.AddButton(ButtonKind.Primary, () => Localization.PlayButton, CloseSelf, height: Buttons.InPopup).Node.At(Side.Bottom, 0, 0, 480, Buttons.InPopup);
         AddLevel(popup.Content, IsPortrait ? 0 : (WidePanel - WideColumn) / 2 - Look.PanelEdge);
     }
 

@@ -17,7 +17,8 @@ public static class JourneyPanels
         var height = HeadHeight + (subtitle is null ? 0 : SubtitleHeight - 14);
         var head = popup.AddHead(design.PopupHead, height);
         head.AddText(Look.Title, SKColors.White, title).Node.Across(subtitle is null ? 45 : 58, 80, Look.PanelEdge, Look.PanelEdge);
-        if (subtitle is not null) head.AddText(Subtitle, design.CompletedOverlay, subtitle).Node.Across(height - SubtitleHeight - 22, SubtitleHeight, Look.PanelEdge, Look.PanelEdge);
+        if (subtitle is null) return;
+        head.AddText(Subtitle, design.CompletedOverlay, subtitle).Node.Across(height - SubtitleHeight - 22, SubtitleHeight, Look.PanelEdge, Look.PanelEdge);
     }
 
     /// <summary>Columns side by side, each as high as its own content.</summary>

@@ -79,7 +79,8 @@ public sealed class PreviousJourneyIsOverUiManager : AbstractUiWindow
         if (Journeys.IsThereACurrentJourney())
         {
             popup.Answer(() => Localization.Start, GoToJourneyClicked, "journey");
-            if (hasCollectibles) popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.Close, CloseClicked, ButtonKind.Soft);
+            if (hasCollectibles)
+                popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.Close, CloseClicked, ButtonKind.Soft);
             else popup.Answer(() => Localization.Close, CloseClicked).Kind = ButtonKind.Soft;
         }
         else if (hasCollectibles) popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.Close, CloseClicked);
