@@ -56,13 +56,18 @@ public sealed class SceneDrawer(World world)
     public void DrawExactly(SKCanvas canvas, SKSize pixelSize, SKColor? background = null)
     {
         const int mostTries = 10;
+        HasTime = true;
         for (var tries = 0; tries < mostTries; tries++)
         {
             Draw(canvas, pixelSize, background);
-            if (IsSettled) return;
+            if (IsSettled) break;
             Pictures.Finish();
         }
+        HasTime = false;
     }
+
+    /// <summary>Nobody waits for the next frame.</summary>
+    internal bool HasTime { get; private set; }
 
     /// <summary>What a node and its children show now, in pixels of the whole scene.</summary>
     public SKPicture Record(Node node)
@@ -110,7 +115,8 @@ public sealed class SceneDrawer(World world)
                     Paint.ColorF = new SKColorF(0, 0, 0, Alpha);
                     Paint.ColorFilter = null;
                     Paint.Shader = null;
-                    var layer = Canvas.SaveLayer(Paint);
+                    Canvas.SetMatrix(SKMatrix.Identity);
+                    var layer = Canvas.SaveLayer(SKRect.Intersect(Visible, BoundsOf(node, parent, height)), Paint);
                     if (saved < 0) saved = layer;
                     Alpha = 1;
                     break;
@@ -139,9 +145,32 @@ public sealed class SceneDrawer(World world)
 
     private void Draw(Graphic graphic)
     {
-        var (bounds, reach) = (Area, graphic.Reach);
-        bounds.Inflate(reach, reach);
-        if (Visible.IntersectsWith(ToPixels.MapRect(bounds))) graphic.Draw(this);
+        if (Visible.IntersectsWith(BoundsOf(graphic))) graphic.Draw(this);
+    }
+
+    /// <summary>In pixels, when the drawer has entered its node.</summary>
+    private SKRect BoundsOf(Graphic graphic)
+    {
+        var reach = graphic.Reach;
+        return ToPixels.MapRect(SKRect.Inflate(Area, reach, reach));
+    }
+
+    /// <summary>All that is to be seen of a node and its children, in pixels.</summary>
+    private SKRect BoundsOf(Node node, in Matrix3x2 parent, float height)
+    {
+        if (!node.IsActive) return SKRect.Empty;
+        var toScreen = node.ToParent * parent;
+        var bounds = SKRect.Empty;
+        foreach (var component in node.ComponentList)
+        {
+            if (component is not Graphic { IsEnabled: true, Shown: true } graphic) continue;
+            Enter(node, toScreen, height);
+            bounds = Both(bounds, BoundsOf(graphic));
+        }
+        foreach (var child in node.ChildList) bounds = Both(bounds, BoundsOf(child, toScreen, height));
+        return bounds;
+
+        static SKRect Both(SKRect one, SKRect other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRect.Union(one, other);
     }
 
     private void Enter(Node node, in Matrix3x2 toScreen, float height)

@@ -32,6 +32,7 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly WindowSurface surface;
     private readonly WindowDevice device;
     private readonly FramePacer pacer = new();
+    private readonly NativeMemory memory = new();
     private readonly World world;
     private GCHandle self;
     private SoundDevice? sound;
@@ -55,7 +56,6 @@ public sealed unsafe class WindowHost : IDisposable
     /// <returns>The exit code: not 0 where no window can be opened.</returns>
     public static int Run(WindowSettings settings, Store store, Action<World> build)
     {
-        NativeMemory.GiveBackPictures();
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
@@ -132,6 +132,7 @@ public sealed unsafe class WindowHost : IDisposable
             var rest = pacer.RestUntilNext(world.IsMinimised ? FramesPerSecondMinimised : device.TargetFrameRate);
             if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);
             if (framesWithoutDrawing < FramesUntilStill) continue;
+            memory.GiveBack(world.Pictures.FreedBytes);
             SDL_WaitEventTimeout(null, StillPauseMilliseconds);
             pacer.Restart();
         }
