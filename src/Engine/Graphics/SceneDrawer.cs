@@ -74,11 +74,14 @@ public sealed class SceneDrawer(World world)
     {
         var size = world.ScreenSize;
         using var recorder = new SKPictureRecorder();
-        Visible = SKRect.Create(size.X, size.Y);
+        var parent = node.Parent?.ToScreen ?? Matrix3x2.Identity;
+        Visible = SKRect.Intersect(SKRect.Create(size.X, size.Y), BoundsOf(node, parent, size.Y));
+
+        // Drawn half transparent, it gets a layer of this size.
         Canvas = recorder.BeginRecording(Visible);
         Alpha = 1;
         PixelsPerUnit = node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1;
-        Draw(node, node.Parent?.ToScreen ?? Matrix3x2.Identity, size.Y);
+        Draw(node, parent, size.Y);
         Canvas = null!;
         return recorder.EndRecording();
     }
