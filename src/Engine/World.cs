@@ -60,7 +60,7 @@ public sealed class World
     internal SceneDrawer Drawer { get; }
     internal RoutineList Routines { get; } = new();
 
-    /// <summary>Seconds since the start, one value for the whole frame; frozen without focus.</summary>
+    /// <summary>Seconds since the start, one value for the whole frame; frozen while the window is minimised.</summary>
     public float Time => (float)PreciseTime;
 
     /// <summary>What movements count with: after a day, steps of <see cref="Time"/> are no longer even.</summary>
@@ -156,7 +156,7 @@ public sealed class World
     private void AdvanceTime()
     {
         var elapsed = Clock.Elapsed;
-        DeltaTime = HasFocus && !IsMinimised ? (float)Math.Clamp(elapsed - lastElapsed, 0, LongestFrame) : 0;
+        DeltaTime = !IsMinimised ? (float)Math.Clamp(elapsed - lastElapsed, 0, LongestFrame) : 0;
         PreciseTime += DeltaTime;
         lastElapsed = elapsed;
     }

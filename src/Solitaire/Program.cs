@@ -6,13 +6,17 @@ var data = Path.Combine(
 using var claim = FolderClaim.Take(data);
 if (claim is null)
 {
-    Log.Warning("Calyra Solitaire is already running");
+    if (!SecondStart.Tell(data)) Log.Warning("Calyra Solitaire is already running");
     return 0;
 }
 
 var preparation = GameScene.Prepare();
-var exitCode = WindowHost.Run(new WindowSettings("Calyra Solitaire", 1440, 900), new Store(data),
-    world => world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build));
+var settings = new WindowSettings("Calyra Solitaire", 1440, 900) { Icon = Drawings.Whole("progress/appicon") };
+var exitCode = WindowHost.Run(settings, new Store(data), world =>
+{
+    SecondStart.Listen(data, () => world.Post(world.Device.BringToFront));
+    world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build);
+});
 
 // Without a screen the program ends at once; its libraries must not go while they are at work.
 await preparation;

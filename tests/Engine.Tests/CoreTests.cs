@@ -212,7 +212,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void FrameTimeStandsStillWithoutFocusOrInSleepAndRealTimeDoesNot()
+    public void FrameTimeStandsStillInAMinimisedWindowOrInSleepAndRealTimeDoesNot()
     {
         var owner = new Node("owner", world.Root).Add<Owner>();
         IEnumerator<Wait?> After(Wait wait, string name)
@@ -224,10 +224,10 @@ public class CoreTests
         owner.Run(After(Wait.Seconds(0.5f), "game"));
         owner.Run(After(Wait.RealSeconds(0.5f), "real"));
         owner.Run(After(Wait.EndOfFrame, "end"));
-        world.SetFocus(false);
+        world.IsMinimised = true;
         Frames(60);
         Assert.Equal("end real", Events);
-        world.SetFocus(true);
+        world.IsMinimised = false;
         Frames(31);
         Assert.Equal("game", Events);
 

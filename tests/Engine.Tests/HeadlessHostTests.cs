@@ -59,17 +59,4 @@ public sealed class HeadlessHostTests : IDisposable
         host.Seconds(1);
         Assert.Equal(before + 1, host.Redraws);
     }
-
-    [Fact]
-    public void TheGameClockRestsWithoutFocus()
-    {
-        host.Seconds(1);
-        host.SetFocus(false);
-        var time = host.World.Time;
-        host.Seconds(5);
-        Assert.Equal(time, host.World.Time);
-        host.SetFocus(true);
-        host.Seconds(1);
-        Assert.InRange(host.World.Time, time + 0.9f, time + 1.1f);
-    }
 }

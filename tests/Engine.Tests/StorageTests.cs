@@ -32,6 +32,19 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void EverySecondStartIsToldToTheFirst()
+    {
+        Assert.False(SecondStart.Tell(folder));
+        var starts = 0;
+        SecondStart.Listen(folder, () => Interlocked.Increment(ref starts));
+        for (var start = 1; start <= 2; start++)
+        {
+            Assert.True(SecondStart.Tell(folder));
+            Assert.True(SpinWait.SpinUntil(() => starts == start, 5000));
+        }
+    }
+
+    [Fact]
     public void WhatBelongsTogetherIsWrittenTogether()
     {
         using var store = new Store(folder);

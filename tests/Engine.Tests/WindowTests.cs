@@ -47,6 +47,33 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(["focus True", "focus False", "quit"], events.Where(line => !line.Contains(':')));
     }
 
+    private sealed class Writer : Component, IEachFrame
+    {
+        public List<string> Events = null!;
+        private int frames;
+
+        public void EachFrame()
+        {
+            if (++frames == 2)
+                new Node("field", World!.Root) { SizeDelta = new(300, 60) }.Add<TextInput>().Focus();
+            if (frames != 5) return;
+            unsafe
+            {
+                SDL_Rect area;
+                SDL3.SDL_GetTextInputArea(SDL3.SDL_GetKeyboardFocus(), &area, null);
+                Events.Add($"{area.x} {area.y} {area.w} {area.h}");
+            }
+            World!.Device.Close();
+        }
+    }
+
+    [Fact]
+    public void InputMethodsLearnWhereATextIsWritten()
+    {
+        Run("dummy", world => world.Root.Add<Writer>(writer => writer.Events = events));
+        Assert.Contains("150 170 300 60", events);
+    }
+
     private sealed class Turner : Component, IEachFrame
     {
         public List<string> Events = null!;

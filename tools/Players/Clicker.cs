@@ -52,7 +52,9 @@ public sealed class Clicker
         {
             for (var action = 0; action < ActionsBetweenRests && !clicker.IsOver; action++) clicker.Act();
             clicker.Rest();
-            stage.Check();
+
+            // The cards of a won game fly.
+            if (!clicker.IsOver) stage.Check();
         }
     }
 

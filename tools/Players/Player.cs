@@ -128,6 +128,7 @@ public sealed class Player
     {
         Game.HideRevealedCards();
         var saved = table.Save();
+        if (!saved.HoldsItsDeck()) throw new BrokenTruthException("a saved game would be refused");
         var (board, steps, stats) = (Truths.Board(Game), saved.savedUndosJson, saved.savedStatsJson);
         table.Load(saved);
         saved = table.Save();

@@ -100,6 +100,7 @@ public sealed class Stage : IDisposable
         var start = PointOn(Game.GetAllDraggableCards().MaxBy(card => Game.GetDropZones(card).Count)!);
         Host.Press(start);
         Host.Move(Vector2.Lerp(start, Host.World.ScreenSize / 2, 0.8f));
+        Host.Frames(10);
     }
 
     /// <summary>Throws unless the board at rest shows what the game says.</summary>

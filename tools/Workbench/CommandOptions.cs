@@ -8,6 +8,9 @@ public sealed class CommandOptions(string[] arguments)
     public (int Width, int Height) Size =>
         Get("size", "1074x1905").Split('x').Select(int.Parse).ToArray() is [var width, var height] ? (width, height) : throw new ArgumentException("--size WxH");
 
+    /// <summary>The same, but for one word.</summary>
+    public CommandOptions With(string name, object value) => new([$"--{name}", $"{value}", .. arguments]);
+
     public bool Has(string name) => arguments.Contains("--" + name);
 
     public T Get<T>(string name, T otherwise)

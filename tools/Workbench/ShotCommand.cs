@@ -13,10 +13,10 @@ public sealed class ShotCommand : ICommand
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
 
     public string Name => "shot";
-    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|deal"
+    public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
-        + " [--wins N [--claimed]] [--language L] [--time SECONDS] --out FILE.png";
+        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -26,6 +26,7 @@ public sealed class ShotCommand : ICommand
             KitScenes.All.ContainsKey(scene) ? DrawKit(options, scene)
             : scene == "loading" ? DrawStart(options)
             : scene == "games" ? DrawAllGames(options)
+            : scene == "tables" ? DrawAllTables(options)
             : scene == "deal" ? DrawDeal(options)
             : DrawGame(options, options.Get("type", SolitaireType.KLONDIKE_1_CARD)));
         return 0;
@@ -69,6 +70,7 @@ public sealed class ShotCommand : ICommand
             stage.Win();
         }
         else stage.Deal(type, options.Get("deal", 1));
+        if (options.Has("played")) PlayedGames.Record(type, options.Get("played", 50));
         stage.Host.Seconds(options.Get("time", 2f));
         var random = new Random(1);
         for (var moves = options.Get("moves", 0); moves > 0; moves--)
@@ -89,6 +91,7 @@ public sealed class ShotCommand : ICommand
             Singletons.Instance.UiHub.HintClicked();
             stage.Host.Seconds(options.Get("hint", 0.5f));
         }
+        for (var tabs = options.Get("tabs", 0); tabs > 0; tabs--) stage.Host.PressKey(Key.Tab);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
     }
@@ -119,8 +122,21 @@ public sealed class ShotCommand : ICommand
     private static byte[] DrawAllGames(CommandOptions options)
     {
         var types = Enum.GetValues<SolitaireType>();
-        var pictures = new byte[types.Length][];
-        Crew.RunOnThreads(types.Length, index => pictures[index] = DrawGame(options, types[index]));
+        return DrawSheet(options, types.Length, index => DrawGame(options, types[index]));
+    }
+
+    /// <summary>The same game, or the same window, on every table.</summary>
+    private static byte[] DrawAllTables(CommandOptions options)
+    {
+        var tables = Constants.THEMES_ITEMS_SETUP.Where(item => item.ItemType == ThemesItemType.BACKGROUND).ToList();
+        return DrawSheet(options, tables.Count, index =>
+            DrawGame(options.With("background", tables[index].ItemId), options.Get("type", SolitaireType.KLONDIKE_1_CARD)));
+    }
+
+    private static byte[] DrawSheet(CommandOptions options, int count, Func<int, byte[]> draw)
+    {
+        var pictures = new byte[count][];
+        Crew.RunOnThreads(count, index => pictures[index] = draw(index));
         return ContactSheet.Of(pictures, options.Size.Width, options.Size.Height);
     }
 

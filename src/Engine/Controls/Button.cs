@@ -87,9 +87,6 @@ public class Toggle : Button
 {
     public Action<bool>? OnValueChanged { get; set; }
 
-    /// <summary>A tap only asks for the other value; whoever listens shows it, or doesn't.</summary>
-    public bool OnlyAsks { get; set; }
-
     private bool isOn;
 
     public bool IsOn
@@ -111,9 +108,5 @@ public class Toggle : Button
         Changed();
     }
 
-    protected override void Activated()
-    {
-        if (OnlyAsks) OnValueChanged?.Invoke(!IsOn);
-        else IsOn = !IsOn;
-    }
+    protected override void Activated() => IsOn = !IsOn;
 }

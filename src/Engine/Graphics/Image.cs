@@ -7,6 +7,9 @@ public enum ImageFill { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwi
 /// <summary>Shows a picture, or a plain rectangle when it has none.</summary>
 public class Image : Graphic
 {
+    // In pixels.
+    private const int LargestWithoutCoarserCopies = 256;
+
     private Picture? picture;
     private bool keepsAspect;
     private ImageFill fill;
@@ -148,8 +151,12 @@ public class Image : Graphic
 
     private static bool IsUpright(in SKMatrix matrix) => matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
+    /// <summary>
+    /// Fine pixels that are shown far smaller flicker without coarser copies. Making these takes longer than a frame where many
+    /// pictures shrink at once, and small ones vanish before anybody sees a difference.
+    /// </summary>
     private static SKSamplingOptions Sampling(SceneDrawer drawer, Raster pixels) =>
-        drawer.Scales.Vertical < 0.5f * pixels.Key.VerticalScale
+        drawer.Scales.Vertical < 0.5f * pixels.Key.VerticalScale && pixels.Key.PixelHeight > LargestWithoutCoarserCopies
             ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear);
 
     /// <returns>Null when the pixels are drawn as they are.</returns>

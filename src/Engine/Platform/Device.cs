@@ -59,6 +59,8 @@ public class Device
 
     public virtual void Minimise() { }
 
+    public virtual void BringToFront() { }
+
     /// <summary>The program asked for its own end; its host brings it about.</summary>
     public bool IsClosing { get; private set; }
 

@@ -136,4 +136,10 @@ internal sealed unsafe class WindowDevice : Device
     }
 
     public override void Minimise() => SDL_MinimizeWindow(window);
+
+    public override void BringToFront()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
 }

@@ -12,6 +12,9 @@ public sealed record WindowSettings(string Title, int Width = 1280, int Height =
     public int SmallestWidth { get; init; } = 320;
     public int SmallestHeight { get; init; } = 320;
 
+    /// <summary>For task bars and window lists.</summary>
+    public Picture? Icon { get; init; }
+
     /// <summary>Draw with the processor even where a graphics card could.</summary>
     public bool AvoidsGraphicsCard { get; init; }
 }
@@ -36,6 +39,7 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly World world;
     private GCHandle self;
     private SoundDevice? sound;
+    private Picture? icon;
     private volatile bool isClosing;
     private bool isInFrame;
     private bool isShown;
@@ -60,6 +64,12 @@ public sealed unsafe class WindowHost : IDisposable
         _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        // The click that brings the window to the front is meant for what lies under it.
+        SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
+        // Windows would only let the task bar blink.
+        SDL_SetHint("SDL_FORCE_RAISEWINDOW", "1");
+        // Task bars name windows after it.
+        SDL_SetAppMetadata(settings.Title, (string?)null, settings.Title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"{settings.Title} needs a screen to open its window on: {SDL_GetError()}");
@@ -69,6 +79,7 @@ public sealed unsafe class WindowHost : IDisposable
         {
             using var host = Open(settings, store);
             if (host is null) return 1;
+            host.icon = settings.Icon;
             build(host.world);
             host.Loop();
             return 0;
@@ -169,6 +180,9 @@ public sealed unsafe class WindowHost : IDisposable
         surface.Show();
         if (isShown) return;
         isShown = true;
+
+        // The first picture doesn't share its processors with it.
+        if (icon is not null) WindowIcon.Draw(icon, world, SetIcon);
         Log.Information($"First frame drawn by the {surface.Name}");
     }
 
@@ -240,6 +254,8 @@ public sealed unsafe class WindowHost : IDisposable
                 break;
         }
     }
+
+    private void SetIcon(WindowIcon icon) => icon.ShowOn(window);
 
     private void ReadScreen()
     {

@@ -50,8 +50,8 @@ public sealed partial class GameManager
         }
         if (day == 5) QueueGoal(Constants.OPENED_ON_D5_EVENT_NAME);
         else if (day == 10) QueueGoal(Constants.OPENED_ON_D10_EVENT_NAME);
-        if (day is > 0 and <= Constants.NUMBER_OF_PLAYER_DAYS_TO_PULL_PELLIX
-            || (day > 0 && GameManagerData.NumberOfPellixPulls < Constants.MINIMUM_TIMES_TO_PULL_PELLIX))
+        if (day > 0 && (day <= Constants.NUMBER_OF_PLAYER_DAYS_TO_PULL_PELLIX
+            || GameManagerData.NumberOfPellixPulls < Constants.MINIMUM_TIMES_TO_PULL_PELLIX))
             Singletons.Instance.PellixPullManager?.PellixPull();
 
         // Yesterday's record still takes yesterday's open time.

@@ -18,7 +18,7 @@ public sealed partial class GameManager
     }
 
     private bool EndsStreak(GameStartupData nextGameData) =>
-        OptionsManager.ShowStreakWillBeLostWarning && !nextGameData.IsRestart
+        OptionsManager.ShowStreakWillBeLostWarning && nextGameData.SaveSlot is not (SaveSlotType.RESTART or SaveSlotType.MANUAL_SAVE_SLOT_1)
         && Game is { GameState: not SolitaireGameState.GAME_FINISHED, InGameStats.WasGamePlayed: true }
         && GetCurrentGameTypeWinningStreak() >= Constants.MIN_STREAK_TO_WARN_BEFORE_LOSING_IT;
 
@@ -116,6 +116,7 @@ public sealed partial class GameManager
         {
             CalyraCommon.LogException(ErrorSource.LOAD_GAME, failure, $"{CurrentGameData!.SaveSlot}");
             if (CurrentGameData.SaveSlot is { } slot) Storage.SetGameDataAside(slot);
+            GameManagerData.LastPlayedGameIsAManuallySavedGame = false;
             Ui.DestroyCurrentGame();
             CurrentGameData = GameStartupData.SetNewGame(saved.gameType);
             CreateController();

@@ -33,13 +33,7 @@ public sealed partial class GameManager
         Analytics?.LogCrashlytics("Focus in");
     }
 
-    protected override void OnEnabled() => OptionsManager.IsVegasCumulativeChangedEvent += ResetVegasCumulativeScore;
-
-    protected override void OnDisabled()
-    {
-        OptionsManager.IsVegasCumulativeChangedEvent -= ResetVegasCumulativeScore;
-        AdsManager?.Close();
-    }
+    protected override void OnDisabled() => AdsManager?.Close();
 
     /// <summary>On the desktop there is no background to go to: the program ends, and loses the focus before it does.</summary>
     public void QuitApplication() => World!.Device.Close();

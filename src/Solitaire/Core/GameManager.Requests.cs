@@ -5,6 +5,8 @@ namespace Calyra.Solitaire;
 // What screens ask for.
 public sealed partial class GameManager
 {
+    private static readonly SolitaireType[] VegasTypes = [SolitaireType.VEGAS_1_CARD, SolitaireType.VEGAS_3_CARDS];
+
     private static readonly int[] DaysToNextRateUsSuggestion =
     [
         Constants.NUMBER_OF_DAYS_BEFORE_SECOND_RATE_US_SUGGESTION, Constants.NUMBER_OF_DAYS_BEFORE_THIRD_RATE_US_SUGGESTION,
@@ -37,10 +39,19 @@ public sealed partial class GameManager
     public void UserRequestedToLoadGame() =>
         Ui.OpenWindow(Storage.IsManuallySavedGameExists() ? WindowType.LOAD_GAME_CONFIRMATION : WindowType.NO_GAME_TO_LOAD);
 
+    /// <summary>Nothing ends for a game that can't be played.</summary>
     public void UserApprovedToLoadGame()
     {
+        var next = GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1);
+        if (next.SavedGame?.HoldsItsDeck() != true)
+        {
+            CalyraCommon.LogError(ErrorSource.LOAD_GAME, "The game saved by hand is damaged");
+            if (next.SavedGame is not null) Storage.SetGameDataAside(SaveSlotType.MANUAL_SAVE_SLOT_1);
+            Ui.OpenWindow(WindowType.NO_GAME_TO_LOAD);
+            return;
+        }
         GameManagerSnapshotData.TimesGameLoaded++;
-        StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1));
+        StartGameRequested(next);
     }
 
     public void DisplayPlayerStatisticsFromMenu() => DisplayPlayerStatistics(WindowType.NEW_GAME, PlayerPerformanceType.ALL_TIME_STATS, 0, 0, 0);
@@ -88,15 +99,18 @@ public sealed partial class GameManager
         SaveGameManagerAndSnapshotData(true);
     }
 
-    /// <summary>Of the type on the table.</summary>
-    public void ResetVegasCumulativeScore()
+    /// <summary>Of the type on the table, or of both when it is no Vegas game.</summary>
+    public void ResetVegasCumulativeScore() =>
+        ResetVegasCumulativeScore(Game is { SolitaireType: var type } && type.IsVegas() ? [type] : VegasTypes);
+
+    /// <summary>Scores counted in the two ways can't be added up.</summary>
+    public void VegasScoringChanged() => ResetVegasCumulativeScore(VegasTypes);
+
+    private void ResetVegasCumulativeScore(params ReadOnlySpan<SolitaireType> types)
     {
-        if (Game is not { } game) return;
-        Statistics.ResetCumulativeScore(game.SolitaireType);
+        foreach (var type in types) Statistics.ResetCumulativeScore(type);
         Analytics?.SendResetVegasScoreEvent();
     }
-
-    private void ResetVegasCumulativeScore(bool isCumulative) => ResetVegasCumulativeScore();
 
     public void ResetPlayerStatistics()
     {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -49,6 +50,12 @@ public sealed partial class GameManager : Component
     public GameStartupData? CurrentGameData { get; set; }
 
     public string Version { get; } = typeof(GameManager).Assembly.GetName().Version?.ToString(3) ?? "";
+
+    /// <summary>The version with the first letters of the commit that it was built from.</summary>
+    public string BuildIdentifier { get; } =
+        typeof(GameManager).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [var version, { Length: > 7 } commit]
+            ? $"{version}+{commit[..7]}"
+            : "";
 
     public bool IsCollection => Settings.Current.Edition is ApplicationType.ANDROID_COLLECTION or ApplicationType.IOS_COLLECTION;
     public bool IsFirstGameSinceInstall => GameManagerData.TotalDealsSinceInstall == 1;

@@ -39,8 +39,10 @@ public sealed class Singletons
     public SnapshotManager? SnapshotManager { get; set; }
     public SolverManager SolverManager { get; set; } = null!;
     public StatisticsManager StatisticsManager { get; set; } = null!;
+    public StatisticsUIManager? StatisticsUIManager { get; set; }
     public TargetEventsSender? TargetEventsSender { get; set; }
     public TargetManager? TargetManager { get; set; }
+    public ThemesRewardErrorUiManager? ThemesRewardAdErrorUiManager { get; set; }
     public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
 

@@ -9,6 +9,10 @@ public sealed partial class MovementManager
     private readonly List<CardUIConnector> draggedCards = [];
     private readonly List<CardShake> shakes = [];
 
+    private CardLift? lift;
+
+    public DoubleClick DoubleClick { get; } = new();
+
     public bool IsDragInProcess { get; private set; }
 
     public void DragStarted(CardUIConnector mainMovedCardConnector)
@@ -17,6 +21,8 @@ public sealed partial class MovementManager
         Singletons.Instance.AudioManager?.StopHintSound();
         Hub.PlaySFX(SoundableActions.PICKUP_CARD);
         draggedCards.AddRange(GetCardsToMove(mainMovedCardConnector.Card));
+        lift?.End();
+        lift = new CardLift([.. draggedCards], World!.PreciseTime);
         foreach (var card in draggedCards) card.AddedToDragGroup();
         (Game.GetCardContainerObject(mainMovedCardConnector.Card)?.UIConnector as BaseSolitaireObjectUIConnector)?.HideCoveredCards();
     }
@@ -31,6 +37,7 @@ public sealed partial class MovementManager
     {
         foreach (var card in draggedCards) card.MovementEnded();
         IsDragInProcess = false;
+        lift!.IsHeld = false;
         if (destinationDropZone is null
             || !Game.MoveCardToContainer(destinationDropZone, movedCardConnector.Card, isNewUndoSequence: true, isFollowUpMove: false))
         {

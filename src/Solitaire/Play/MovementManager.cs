@@ -41,6 +41,8 @@ public sealed partial class MovementManager : Component, IEachFrame
         uncompletedMoves = 0;
         IsMovementInProgress = IsDragInProcess = false;
         draggedCards.Clear();
+        lift?.End();
+        lift = null;
         shakes.Clear();
         jumpingCards.Clear();
     }
@@ -88,7 +90,8 @@ public sealed partial class MovementManager : Component, IEachFrame
 
         HideCoveredMoves(sequence);
         for (var i = 1; i < sequence.Count; i++)
-            if (sequence[i].MoveType == MoveType.HINT && sequence[i].DestinationConnector == sequence[i - 1].DestinationConnector) View(sequence[i]).JoinHintBelow();
+            if (sequence[i].MoveType == MoveType.HINT && sequence[i].DestinationConnector == sequence[i - 1].DestinationConnector)
+                View(sequence[i]).JoinHintBelow(View(sequence[i - 1]));
 
         // The stock lies where the deck was.
         foreach (var move in sequence)
@@ -130,6 +133,7 @@ public sealed partial class MovementManager : Component, IEachFrame
         if (uncompletedMoves > 0) ShowMoves();
         if (shakes.Count > 0) ShowShakes();
         if (jumpingCards.Count > 0) ShowJumps();
+        if (lift?.Show(World!.PreciseTime) == false) lift = null;
     }
 
     private void ShowMoves()
@@ -150,6 +154,8 @@ public sealed partial class MovementManager : Component, IEachFrame
         completedMove.SetCompleted();
         View(completedMove).MoveWasCompleted(completedMove);
         if (--uncompletedMoves > 0) return;
+        foreach (var container in runningMoves.Select(move => move.DestinationConnector).Distinct())
+            (container as BaseSolitaireObjectUIConnector)?.HideCoveredCards();
         Hub.MoveSequenceCompleted(completedMove);
         StartNextSequence();
     }

@@ -49,6 +49,9 @@ public sealed class Timer : Component
                 Singletons.Instance.UIManager.TimerChanged(seconds);
             }
             yield return Wait.EndOfFrame;
+
+            // Cards finish their way when the player turns to another program, but the time there isn't his playing time.
+            if (!World!.HasFocus) startTime += World.DeltaTime;
         }
     }
 }

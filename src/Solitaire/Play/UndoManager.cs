@@ -55,6 +55,14 @@ public sealed class UndoManager(BaseGameController game)
         if (first.WasStockRedealed || first.OriginContainer is Waste) ui.SetStockImageAndNumberOfStockRedeals(false);
     }
 
+    /// <summary>The text of <see cref="SavedUndos"/>.</summary>
+    public string ToSavedText() => $$"""{"{{nameof(SavedUndos.savedUndos)}}":[{{string.Join(',', UndoRecords.Reverse().Select(record => record.SavedText))}}]}""";
+
+    public void PopulateFromLoad(SavedUndos savedData, IReadOnlyDictionary<int, Card> loadedCards)
+    {
+        foreach (var saved in new UndoHistory(game).SoundPartOf(savedData.savedUndos)) UndoRecords.Push(new UndoRecord(saved, game, loadedCards));
+    }
+
     /// <summary>All steps of the newest action, the last one first.</summary>
     private List<UndoRecord> PopAction()
     {
@@ -68,14 +76,6 @@ public sealed class UndoManager(BaseGameController game)
     private static bool BelongTogether(UndoRecord step, UndoRecord other) => step == other
         || (step.OriginContainer == other.OriginContainer
             && step.ScoreableActions != ScoreableAction.FLIP && other.ScoreableActions != ScoreableAction.FLIP);
-
-    /// <summary>The text of <see cref="SavedUndos"/>.</summary>
-    public string ToSavedText() => $$"""{"{{nameof(SavedUndos.savedUndos)}}":[{{string.Join(',', UndoRecords.Reverse().Select(record => record.SavedText))}}]}""";
-
-    public void PopulateFromLoad(SavedUndos savedData, IReadOnlyDictionary<int, Card> loadedCards)
-    {
-        foreach (var saved in new UndoHistory(game).SoundPartOf(savedData.savedUndos)) UndoRecords.Push(new UndoRecord(saved, game, loadedCards));
-    }
 
     private void ReturnCards(List<UndoRecord> steps, bool countAsMove)
     {

@@ -139,6 +139,7 @@ public sealed partial class StatisticsManager
     private void SaveAndRefresh()
     {
         Save();
+        Singletons.Instance.Game?.InGameStats.RefreshMovesAndScore();
         UiManager.RefreshStatistics();
     }
 

@@ -57,7 +57,8 @@ public sealed class GameManagerTests : IDisposable
             killed.Pass(2.1f);
             var board = killed.Board;
 
-            // What the writer still has to do ends without the program.
+            // What the writers still have to do ends without the program.
+            Singletons.Instance.Outside.Finish();
             disk.Dispose();
             using var next = new Session(new Store(folder));
             Assert.Equal(board, next.Board);
@@ -124,6 +125,32 @@ public sealed class GameManagerTests : IDisposable
         Assert.Equal(1, session.Statistics.TotalWins);
     }
 
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("a page in a store", 4)]
+    public void FromTheThirdDayOnARatingIsAskedForFourTimesAtMost(string storePage, int times)
+    {
+        Settings.Current = new Settings { PlatformAppId = storePage };
+        for (var win = 1; win < 12; win++)
+        {
+            session.Win();
+            Assert.False(session.Ui.Results!.DisplayRateUsWindow);
+        }
+        var daysAsked = new List<int>();
+        for (var day = 0; day < 40; day++)
+        {
+            session.Win();
+            if (session.Ui.Results!.DisplayRateUsWindow)
+            {
+                daysAsked.Add(day);
+                session.Manager.PlayerDidntUseRateUsOption();
+            }
+            session.Sleep(86400);
+        }
+        Assert.Equal(new[] { 2, 5, 12, 28 }.Take(times), daysAsked);
+        Settings.Current = null;
+    }
+
     [Fact]
     public void ALeftGameIsLostWhenTheNextOneStarts()
     {
@@ -159,6 +186,26 @@ public sealed class GameManagerTests : IDisposable
         session.TapStock();
         session.Pass(2);
         Assert.Equal(2, session.Manager.GetCurrentPlayTime());
+    }
+
+    [Fact]
+    public void AGameSavedByHandThatIsDamagedEndsNothing()
+    {
+        session.Start(Numbered(3));
+        session.TapStock();
+        var board = session.Board;
+        session.Manager.UserRequestedToSaveGame();
+        var saved = RecordJson.Read<SavedGame>(store.GetText("SAVED_GAME_1"))!;
+        var cards = RecordJson.Read<SavedCards>(saved.savedCardsJson)!;
+        cards.savedCards.RemoveAt(7);
+        saved.savedCardsJson = RecordJson.Write(cards);
+        store.Set("SAVED_GAME_1", RecordJson.Write(saved));
+        session.Ui.KnownWindows.Add(WindowType.NO_GAME_TO_LOAD);
+        session.Manager.UserApprovedToLoadGame();
+        session.Pass(1);
+        Assert.Equal(board, session.Board);
+        Assert.Equal(1, session.Game.InGameStats.Moves);
+        Assert.Contains(WindowType.NO_GAME_TO_LOAD, session.Ui.OpenedWindows);
     }
 
     public static TheoryData<string> PendingGames => ["new", "restart", "resumed"];

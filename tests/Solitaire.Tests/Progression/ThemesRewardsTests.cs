@@ -76,8 +76,9 @@ public sealed class ThemesRewardsTests : IDisposable
     {
         var rewards = Start(78, claimed: "2,2,99,1");
         Assert.Equal((9, 20), (rewards.CurrentRewardNumber, rewards.GetLevelsRewardsUiData().NumberOfWinsLeftToLevelUp));
-        session!.SetFocus(false);
 
+        // Without advertisements a claim needs no network.
+        World.Current.Device.IsNetworkReachable = false;
         for (var tap = 0; tap < 3; tap++) rewards.LevelRewardClaimRequest(4, ThemesRewardClaimOrigin.THEMES_SCREEN);
         Assert.Equal("2,1,4", store.GetText(Claimed));
 

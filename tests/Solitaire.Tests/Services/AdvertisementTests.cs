@@ -135,6 +135,22 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Theory]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, PlayMode.NUMBERED, "USD", PellixDealKind.Random, 9, 1)]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, PlayMode.SOLVABLE, "usd", PellixDealKind.Solvable, 9, 1)]
+    [InlineData(SolitaireType.MEMORY, PlayMode.RANDOM, "usd", PellixDealKind.AlwaysSolvable, 9, 1)]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, PlayMode.DAILY_CHALLENGE, "EUR", PellixDealKind.DailyChallenge, 0, 1)]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, PlayMode.ONBOARDING, "usd", PellixDealKind.Solvable, 0, 0)]
+    public void InterstitialsCountByTheKindOfDeal(SolitaireType type, PlayMode mode, string currency, PellixDealKind kind, long revenue, int interstitials)
+    {
+        var statistics = Singletons.Instance.StatisticsManager;
+        statistics.RecordAdWatched(type, mode, currency, 9, AdType.INTERSTITIAL);
+        var kinds = Enum.GetValues<PellixDealKind>().ToDictionary(each => each, statistics.GetTotalsSoFarForPellix);
+        Assert.Equal((revenue, interstitials), (kinds[kind].Revenue, kinds[kind].Interstitials));
+        Assert.Equal((revenue, interstitials), (kinds.Values.Sum(totals => totals.Revenue), kinds.Values.Sum(totals => totals.Interstitials)));
+        Assert.Equal(currency == "EUR" ? 0 : 9, statistics.GetTotalRevBySolitaireTypeForPellix(type));
+    }
+
+    [Theory]
     [InlineData("1011", true)]
     [InlineData("1101", false)]
     [InlineData("1", false)]

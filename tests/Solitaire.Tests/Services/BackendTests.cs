@@ -29,7 +29,7 @@ public sealed class BackendTests : IDisposable
             Settings.Current = new Settings
             {
                 PellixAddress = server.Address + "api/v1/", EventStreamAddress = server.Address, EventStreamUser = "user", EventStreamPassword = "secret",
-                RemoteConfigAddress = server.Address + "remote.json", ServerKey = "key",
+                RemoteConfigAddress = server.Address + "remote.json", ServerAddress = server.Address, ServerKey = "key",
             };
         session = new Session(store, time, width: 1280, height: 900);
     }
@@ -71,7 +71,21 @@ public sealed class BackendTests : IDisposable
         session.TapStock();
         Assert.Equal([2, 1, 2, 1, 1, 0, 2], Numbers("m5", "m9", "m10", "m11", "m3", "g3", "m4"));
         Assert.Equal(1, Numbers("g27")[0]);
+
+        // Each game is of one kind.
+        Assert.Equal(2, Numbers("t5", "t15", "t25", "t35", "t45", "t55").Sum());
         Assert.Empty(server.Arrivals);
+    }
+
+    [Fact]
+    public void LeavingBeforeAVegasDealTakesNoTimeBack()
+    {
+        Start(remote: null);
+        session.TapStock();
+        session.Pass(20);
+        session.Manager.StartGameRequested(GameStartupData.SetNewGame(SolitaireType.VEGAS_1_CARD));
+        session.SetFocus(false);
+        Assert.InRange(Numbers("t4")[0], 19, 21);
     }
 
     [Fact]
@@ -169,6 +183,25 @@ public sealed class BackendTests : IDisposable
     }
 
     [Fact]
+    public void DaysOfTheLastReleaseGoToTheirOwnTopicAndOlderOnesAreLetGo()
+    {
+        Start();
+        FetchRemoteValues();
+        session.WaitFor(() => Install.PellixLastSentDailyEventChangeId > 0);
+        session.Dispose();
+        var stored = store.GetText("SAVED_PELLIX_EVENTS_LIST");
+        store.Set("SAVED_PELLIX_EVENTS_LIST", stored.Insert(stored.IndexOf('[') + 1,
+            """{"int1":2,"lastChangeId":99,"pid":1,"m3":1,"m7":"US"},{"int1":3,"lastChangeId":99,"pid":1,"m3":2,"m7":"US"},"""));
+        Start(time: session.Now);
+        session.TapStock();
+        Pellix.UpdateAndSendEvents(false, false, false, false);
+        session.WaitFor(() => !store.GetText("SAVED_PELLIX_EVENTS_LIST").Contains("\"int1\":2"));
+        Assert.StartsWith("""{"records":[{"key":"12","value":"3,1,0,0,2,""", server.To("/topics/daily-v3").Single().Body);
+        Assert.Empty(server.To("/topics/daily-v2"));
+        Assert.Single(JsonDocument.Parse(store.GetText("SAVED_PELLIX_EVENTS_LIST")).RootElement.GetProperty("dailyList").EnumerateArray());
+    }
+
+    [Fact]
     public void ANewInstallSaysHelloAndIsToldWhetherToReport()
     {
         Start(remote: "1");
@@ -242,10 +275,14 @@ public sealed class BackendTests : IDisposable
     [Fact]
     public void TheSnapshotHoldsTheWholeInstall()
     {
-        Start(remote: null);
-        var snapshot = SnapshotManager.PrepareSnapshotData(-1)!;
+        Start();
+        Singletons.Instance.SnapshotManager!.Debug_SendSnapshot();
+        session.WaitFor(() => server.To("/sn9.php").Any());
+        var (sent, player) = (server.To("/sn9.php").Single(), Install.PlayerId);
+        Assert.Equal($"/sn9.php?n=-1&c=1&a=1&v=9&p={player}&i=70&h={CalyraCommon.ServerMD5Sum($"{player}-170")}", sent.Target);
+        Assert.Equal("application/json", sent.ContentType);
+        var snapshot = NamedValues.Parse(Uri.UnescapeDataString(sent.Body));
         Assert.Equal(421, snapshot.DistinctBy(entry => entry.Name).Count());
-        Assert.Equal(9, snapshot.Single(entry => entry.Name == "m1").Value);
-        NamedValues.Parse(snapshot.ToJson());
+        Assert.Equal(9L, snapshot.Single(entry => entry.Name == "m1").Value);
     }
 }

@@ -44,10 +44,10 @@ internal sealed class LocalServer : IDisposable
                 using var reader = new StreamReader(context.Request.InputStream, Encoding.UTF8);
                 var target = context.Request.RawUrl!;
                 var body = await reader.ReadToEndAsync();
+                arrivals.Enqueue(new Arrival(target, body, context.Request.ContentType, context.Request.Headers["Authorization"]));
                 var (status, text) = Answer(target);
                 context.Response.StatusCode = status;
                 context.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
-                arrivals.Enqueue(new Arrival(target, body, context.Request.ContentType, context.Request.Headers["Authorization"]));
             }
         }
         catch (Exception end) when (end is HttpListenerException or ObjectDisposedException)

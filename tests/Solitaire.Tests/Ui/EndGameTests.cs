@@ -162,6 +162,30 @@ public sealed class EndGameTests : IDisposable
     }
 
     [Fact]
+    public void NewsTakeTurnsWithTheFigures()
+    {
+        var place = new Node("Strip", Windows.WindowLayer);
+        var win = new EndGameUiData
+        {
+            SolitaireType = SolitaireType.MEMORY, PlayMode = PlayMode.RANDOM, Time = 125, Moves = 40, TotalScore = 0,
+            ScoreOrMovesSlotHeader = "Moves", ScoreOrMovesSlotValue = 40, Notifications = [new(EndGameNotificationType.DAILY_FASTEST_TIME)],
+        };
+        EndGameNotificationLineUiManager.On(place).Initialize(win, isFirstDisplay: false);
+        Assert.Equal(["2:05", "Time", Singletons.Instance.UiHub.Localization.NoData, "Streak", "40", "Moves"], Shown());
+
+        // What comes later is told in the next turn.
+        stage.Host.Seconds(3.5f);
+        Assert.Equal(["Today", "Fastest Time: <b>2:05</b>", ""], Shown());
+        win.Notifications.Insert(0, new(AchievementType.WINS_10, EndGameNotificationType.ACHIEVEMENT));
+        stage.Host.Seconds(2.5f);
+        Assert.Contains("2:05", Shown());
+        stage.Host.Seconds(3.5f);
+        Assert.Equal("New Achievement!", Shown()[0]);
+
+        List<string> Shown() => place.FindAll<Text>(includeInactive: false).ConvertAll(text => text.Content);
+    }
+
+    [Fact]
     public void SixWinsInARowShowSixPictures()
     {
         var pictures = new HashSet<int>();

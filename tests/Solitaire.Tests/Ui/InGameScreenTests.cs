@@ -173,6 +173,20 @@ public class InGameScreenTests
     }
 
     [Fact]
+    public void ACardUnderAnExplanationCanBeTapped()
+    {
+        using var stage = Deal(SolitaireType.CLASSIC_FREECELL, isPortrait: false);
+        var hub = Singletons.Instance.UiHub;
+        hub.ShowFreecellImpossibleMoveExplanation([stage.Game.Piles[0]], 5);
+        stage.Host.Seconds(1);
+        var explanation = stage.Host.World.Root.FindAll<CanvasGroup>(includeInactive: false).Single(part => part.Node.Name == "FreecellExplanation").Node;
+        var card = Stage.NodeOf(stage.Game.Piles[3].TopCard!);
+        card.AnchoredPosition += (explanation.ToScreenPoint(new(-0.4f * explanation.Width, 0)) - Stage.PointOn(card)) / hub.GetGameCanvasScale();
+        stage.Host.Tap(Stage.PointOn(card));
+        Assert.Equal(1, stage.Game.InGameStats.Taps);
+    }
+
+    [Fact]
     public void PartsFollowTheDarkMode()
     {
         using var stage = Deal();

@@ -61,6 +61,35 @@ public sealed class OptionsPageTests : IDisposable
     }
 
     [Theory]
+    [InlineData(OptionType.RIGHT_HANDED)]
+    [InlineData(OptionType.COMPACT_LANDSCAPE_MENU)]
+    [InlineData(OptionType.LANDSCAPE_LARGE_MARGIN)]
+    [InlineData(OptionType.DARK_MODE)]
+    [InlineData(OptionType.SHOW_TIME)]
+    [InlineData(OptionType.MARK_DRAGGABLE_CARDS)]
+    public void AnOptionChangedInAGameLooksAsAtAStartWithIt(OptionType option)
+    {
+        byte[] Draw(bool changesInGame)
+        {
+            stage.Dispose();
+            stage = new Stage(1905, 1074);
+            if (!changesInGame) Options.ChangeOption(option);
+            stage.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
+            if (changesInGame)
+            {
+                Open(WindowType.OPTIONS);
+                Options.ChangeOption(option);
+                stage.Host.Seconds(0.5f);
+                Windows.CloseTopWindow();
+            }
+            // The notice at the start of a game has gone by then.
+            stage.Host.Seconds(6);
+            return stage.Host.Picture();
+        }
+        Assert.Equal(Draw(changesInGame: false), Draw(changesInGame: true));
+    }
+
+    [Theory]
     [InlineData(Language.ENGLISH, "ab", false)]
     [InlineData(Language.ENGLISH, "a b", false)]
     [InlineData(Language.ENGLISH, "   ", false)]

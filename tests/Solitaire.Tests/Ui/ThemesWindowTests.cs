@@ -66,6 +66,12 @@ public sealed class ThemesWindowTests : IDisposable
         Assert.Equal((1, 0), (Manager.GameManagerSnapshotData.BackgroundChangedTimes, Manager.GameManagerSnapshotData.CardFrontChangedTimes));
     }
 
+    private void TapItem(int id)
+    {
+        stage.Host.Tap(Cells.Single(cell => cell.Item.ThemesItemSetup.ItemId == id).Node);
+        stage.Host.Seconds(1);
+    }
+
     [Fact]
     public void AClaimedItemCanBeTriedAtOnceAndAfterATurn()
     {
@@ -74,8 +80,33 @@ public sealed class ThemesWindowTests : IDisposable
         stage.Tap("Claim");
         Turn();
         Assert.DoesNotContain(Cells, cell => cell.Item.State == ThemesRewardState.UNLOCKED);
-        stage.Host.Tap(Cells.Single(cell => cell.Item.ThemesItemSetup.ItemId == 3).Node);
+        TapItem(3);
+        stage.Tap("Set");
+        Assert.Equal((600, 3, 300), InUse);
+    }
+
+    [Fact]
+    public void AFilmBeforeTheRewardNeedsInternetAndMayEndOverAnotherList()
+    {
+        stage.Host.Seconds(6);
+        var ads = new ScriptedAds();
+        Manager.AdsManager = ads;
+        OpenThemes(10);
+        Show("Card Sets");
+        stage.Host.Device.IsNetworkReachable = false;
+        stage.Tap("Claim");
+        Assert.Equal(WindowType.THEMES_REWARD_AD_NO_INTERNET_THEMES, Top);
+        stage.Tap("Close");
+
+        stage.Host.Device.IsNetworkReachable = true;
+        stage.Tap("Claim");
+        Assert.Equal("show THEMES_REWARD", ads.Asked[^1]);
+        Show("Backgrounds");
+        Manager.RewardEarned(RewardAdType.THEMES_REWARD);
+        Manager.RewardAdClosed(RewardAdType.THEMES_REWARD);
         stage.Host.Seconds(1);
+        Assert.Equal("CLAIMED:5 LOCKED:12", Show("Card Sets"));
+        TapItem(3);
         stage.Tap("Set");
         Assert.Equal((600, 3, 300), InUse);
     }
@@ -97,5 +128,15 @@ public sealed class ThemesWindowTests : IDisposable
         Assert.Equal((601, 0, 300), InUse);
         stage.Tap("602");
         Assert.Equal(WindowType.THEME_PREVIEW, Top);
+    }
+
+    [Fact]
+    public void ItemsFitTheWindowWhileItKeepsItsShape()
+    {
+        OpenThemes();
+        stage.Host.Resize(1500, 1905);
+        stage.Host.Seconds(1);
+        Assert.All(Cells, cell => Assert.Equal(1500 / 3.5f, cell.Node.Width, 0.1));
+        Assert.Equal(600, Cells.Single(cell => cell.Node.Find("Focus") is not null).Item.ThemesItemSetup.ItemId);
     }
 }

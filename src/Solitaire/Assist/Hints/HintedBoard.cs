@@ -42,7 +42,7 @@ public sealed class HintedBoard
 
     public bool IsBottomDraggable(Card card) => Game.GetBottomDraggableCard(Game.GetCardContainerObject(card)!) == card;
 
-    /// <summary>Those on a pile, except the given ones, that aren't empty.</summary>
+    /// <summary>The piles that hold cards, without those given.</summary>
     public IEnumerable<Pile> PilesBeside(BaseSolitaireObject one, BaseSolitaireObject? another = null) =>
         Game.Piles.Where(pile => pile.NotEmpty && pile != one && pile != another);
 }

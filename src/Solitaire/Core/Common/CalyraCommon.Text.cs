@@ -12,13 +12,14 @@ public static partial class CalyraCommon
     public static void SetTextField(Text field, LocalizationText data, bool changeAlignmentAccordingToLanguageAlignment = false)
     {
         var language = Singletons.Instance.UIManager.Localization;
-        var isLeftToRight = language.LanguageSetup.IsLeftToRight;
         ChangeTextOfField(field, data.Text, data.IsLTR);
         field.Size *= data.Scale;
         field.LineSpacing *= data.LineSpacingScale;
         field.ScriptFamilies = language.LanguageSetup.ScriptFamilies;
+        // A mirrored screen turns the alignment itself.
+        var beginsAtLeft = language.LanguageSetup.IsLeftToRight || field.Node.IsMirrored;
         if (changeAlignmentAccordingToLanguageAlignment)
-            field.Alignment = TextAlignment.Geometry + (isLeftToRight ? TextAlignment.Left : TextAlignment.Right);
+            field.Alignment = TextAlignment.Geometry + (beginsAtLeft ? TextAlignment.Left : TextAlignment.Right);
     }
 
     /// <summary>Shows another text in a field that is set for the language already.</summary>

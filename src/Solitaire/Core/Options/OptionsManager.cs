@@ -145,8 +145,7 @@ public sealed class OptionsManager
             _ => Switches.TryGetValue(optionAction, out var option) ? Toggle(option.Field, option.Announce) : null,
         };
 
-        // Scores counted in the two ways can't be added up.
-        if (optionAction == OptionType.VEGAS_CUMULATIVE_SCORE) game.ResetVegasCumulativeScore();
+        if (optionAction == OptionType.VEGAS_CUMULATIVE_SCORE) game.VegasScoringChanged();
 
         if (optionAction == OptionType.SOUND_ON)
         {

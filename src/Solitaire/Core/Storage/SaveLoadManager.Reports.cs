@@ -11,7 +11,14 @@ public sealed partial class SaveLoadManager
         Store.Flush();
     }
 
-    public PellixEventsList LoadPellixEventsList() => LoadReport(SAVED_PELLIX_EVENTS_LIST, PellixEventsList.Read) ?? new PellixEventsList();
+    /// <summary>A month of days is a long text: it is read on another thread, while the program starts.</summary>
+    public Lazy<PellixEventsList> LoadPellixEventsList()
+    {
+        var text = Store.GetText(SAVED_PELLIX_EVENTS_LIST);
+        var reading = Task.Run(() => PellixEventsList.Read(text));
+        return new Lazy<PellixEventsList>(
+            () => LoadReport(SAVED_PELLIX_EVENTS_LIST, _ => reading.GetAwaiter().GetResult()) ?? new PellixEventsList());
+    }
 
     public void SavePellixMetadataEvent(NamedValues metadata) => Store.Set(SAVED_PELLIX_METADATA_EVENT, metadata.ToJson());
     public NamedValues? LoadPellixMetadataEvent() => LoadReport(SAVED_PELLIX_METADATA_EVENT, NamedValues.Parse);

@@ -9,6 +9,10 @@ public sealed partial class CardUIConnector
     /// <summary>Below it the pixels of the board are far too fine, and making them coarser takes longer than a frame.</summary>
     private const float SmallFrom = 0.5f;
 
+    /// <summary>The shadows of cards that lie on each other add up to black: those below stay hidden for this part of their way.</summary>
+    private const float SpreadOutAfter = 0.2f;
+
+    private float widestUncovered;
     private Image? small;
     private Task smallIsDrawn = Task.CompletedTask;
 
@@ -19,10 +23,10 @@ public sealed partial class CardUIConnector
     /// <param name="flyingWidth">How wide it will be: it is drawn in that size on another thread.</param>
     public void TakeOff(float flyingWidth)
     {
-        IsCovered = false;
         image.Rim = WholeRim;
         SetHighlight(true);
         var front = Hub.GetCardSprite(Card.Suit, Card.Rank, isFacingFront: true);
+        widestUncovered = float.Lerp(Node.Width, flyingWidth, SpreadOutAfter);
         var part = flyingWidth / Node.Width;
         small = new Node("Small", Node) { SizeDelta = Node.Size * part, Scale = new Vector2(1 / part) }.AddPicture(front);
         (small.Touchable, small.Shown) = (false, false);
@@ -33,7 +37,8 @@ public sealed partial class CardUIConnector
     {
         Node.Scale = new Vector2(width / Node.Width);
         Node.AnchoredPosition = middle + new Vector2(0, Node.Height * Node.Scale.Y / 2);
-        if (small is not { Shown: false } || Node.Scale.X > SmallFrom || !smallIsDrawn.IsCompleted) return;
-        (small.Shown, image.Shown) = (true, false);
+        if (small is not { Shown: false }) return;
+        if (width <= widestUncovered) IsCovered = false;
+        if (Node.Scale.X <= SmallFrom && smallIsDrawn.IsCompleted) (small.Shown, image.Shown) = (true, false);
     }
 }

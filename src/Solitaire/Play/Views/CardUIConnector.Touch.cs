@@ -13,7 +13,10 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
     /// <summary>The way of the pointer while other cards still move; the card catches up when it may follow.</summary>
     private Vector2? missedWay;
 
-    void ITapHandler.Tapped(in PointerEvent pointer) => CardClicked();
+    void ITapHandler.Tapped(in PointerEvent pointer)
+    {
+        if (!Movement.DoubleClick.IsSecondPress(Card, pointer.Position)) CardClicked();
+    }
 
     public void CardClicked()
     {

@@ -6,26 +6,20 @@ namespace Calyra.Solitaire;
 /// <summary>A card on the board: shows its side, moves as it is told and is the thing that the player touches.</summary>
 public sealed partial class CardUIConnector : Component, ICardView
 {
-    private const float SecondsBeforeHintFades = 0.25f;
-    private const float HintFadeSeconds = 0.3f;
     private const float TurnSeconds = 0.16f;
 
     /// <summary>A travelling card has turned over before it arrives.</summary>
     private const float TurnPartOfWay = 0.8f;
 
     private static readonly (ImageFill, float) WholeRim = (ImageFill.Whole, 1);
-    private static readonly (ImageFill, float) RimOnOtherCard = (ImageFill.FromBottom, 0.97f);
 
     private Image image = null!;
     private CardTurn turn = null!;
-
-    // Only of a copy that shows a hint
-    private CanvasGroup? fade;
-    private Image? ring;
     private bool? isHighlighted;
     private int uncompletedMoves;
     private int uncompletedFlips;
     private Vector2 movesFrom;
+    private float scaleBeforeMove;
 
     private static UiManager Hub => Singletons.Instance.UiHub;
     private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
@@ -61,21 +55,6 @@ public sealed partial class CardUIConnector : Component, ICardView
         turn = new CardTurn(card, image);
         ChangeCardImage();
     }
-
-    /// <summary>An invisible copy of a card, which shows itself when its move begins.</summary>
-    public void InitForHint(Card card)
-    {
-        Init(card);
-        AdjustToLayout();
-        Node.AnchoredPosition = ((CardUIConnector)card.CardUIConnector).Node.AnchoredPosition;
-        image.Touchable = false;
-        image.Color = AllElementsForUIFromInspector.HintColor;
-        ring = AddGlow();
-        fade = Node.Add<CanvasGroup>(group => group.Alpha = 0);
-    }
-
-    /// <summary>It flies on another copy: the two shine as one.</summary>
-    public void JoinHintBelow() => ring!.Rim = RimOnOtherCard;
 
     private Image AddGlow() => new Node("Glow", Node).Fill().Add<Image>(glow =>
     {
@@ -151,12 +130,13 @@ public sealed partial class CardUIConnector : Component, ICardView
         Movement.StopShaking(this);
         Movement.StopJump(this);
         movesFrom = Node.AnchoredPosition;
+        scaleBeforeMove = Node.Scale.X;
         if (move.MoveType == MoveType.FLIP) return;
         IsInMovement = true;
         IsCovered = move.Delay > 0;
         image.Rim = WholeRim;
         Node.MoveToFront();
-        if (fade is not null) fade.Alpha = 1;
+        if (move.MoveType == MoveType.HINT) hint!.Alpha = 1;
     }
 
     /// <returns>True when the move is over.</returns>
@@ -164,15 +144,12 @@ public sealed partial class CardUIConnector : Component, ICardView
     {
         if (move.MoveType == MoveType.FLIP) return ShowFlip(move, elapsed);
         IsCovered = elapsed < 0 || (move.IsCovered && elapsed < move.Duration);
-        Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, move.Duration > 0 ? elapsed / move.Duration : 1);
+        var way = move.Duration > 0 ? Math.Clamp(elapsed / move.Duration, 0, 1) : 1;
+        Node.AnchoredPosition = CalyraCommon.SmootherStep(movesFrom, move.DestinationPosition, way);
+        Node.Scale = new Vector2(float.Lerp(scaleBeforeMove, 1, way));
         if (turn.IsUnderWay) turn.Show(move.Duration > 0 ? Math.Max(0, elapsed) / move.Duration / TurnPartOfWay : 1);
-        if (elapsed < move.Duration) return false;
-        if (fade is not null)
-        {
-            var fading = (elapsed - move.Duration - SecondsBeforeHintFades) / HintFadeSeconds;
-            fade.Alpha = Math.Clamp(1 - fading, 0, 1);
-            if (fading < 1) return false;
-        }
+        if (move.MoveType == MoveType.HINT) ShowRingOfRun();
+        if (elapsed < move.Duration || (move.MoveType == MoveType.HINT && !ShowHintFading(elapsed - move.Duration))) return false;
         IsInMovement = false;
         return true;
     }

@@ -65,7 +65,8 @@ public sealed class PellixDailyJsonDataV4
     public static PellixDailyJsonDataV4 Read(JsonElement stored)
     {
         var day = new PellixDailyJsonDataV4 { [DailyColumn.Version] = PellixManager.PellixEventVersion };
-        if (!stored.TryGetProperty(Names[0], out _)) CalyraCommon.LogError(ErrorSource.PELLIX_DAILY_EVENTS_LIST_CONVERTER, "A day has no version");
+        if (stored.TryGetProperty(Names[0], out _)) day.json = stored.GetRawText();
+        else CalyraCommon.LogError(ErrorSource.PELLIX_DAILY_EVENTS_LIST_CONVERTER, "A day has no version");
         foreach (var entry in stored.EnumerateObject())
         {
             if (!Places.TryGetValue(entry.Name, out var place)) continue;

@@ -13,7 +13,7 @@ public sealed partial class PellixManager
 
     public void DecrementInterstitialOpportunity()
     {
-        if (events.Current?[DailyColumn.InterstitialOpportunitiesToday] > 0) Count(DailyColumn.InterstitialOpportunitiesToday, -1);
+        if (events.Value.Current?[DailyColumn.InterstitialOpportunitiesToday] > 0) Count(DailyColumn.InterstitialOpportunitiesToday, -1);
     }
 
     public void SetInterstitialNotReadyYet() => Count(DailyColumn.NotLoadedToday);
@@ -121,7 +121,7 @@ public sealed partial class PellixManager
     /// <summary>One service tells the revenue only later: until then what it expects counts.</summary>
     public void AddEstimatedInterstitialAdRevenue(long estimatedRevenue, string adSourceIdString, string mediationAdapterClassName)
     {
-        if (events.Current is null) return;
+        if (events.Value.Current is null) return;
         lastEstimate = (estimatedRevenue, adSourceIdString, mediationAdapterClassName);
         AddRevenueToAllRelevantVariables(estimatedRevenue, adSourceIdString, mediationAdapterClassName);
     }
@@ -129,7 +129,7 @@ public sealed partial class PellixManager
     /// <summary>Call it before the paid revenue counts.</summary>
     public void RemoveEstimatedInterstitialAdRevenue()
     {
-        if (events.Current is null) return;
+        if (events.Value.Current is null) return;
         AddRevenueToAllRelevantVariables(-lastEstimate.Revenue, lastEstimate.AdSource, lastEstimate.Adapter);
         lastEstimate.Revenue = 0;
     }

@@ -27,7 +27,7 @@ public sealed partial class PellixManager
     /// <summary>Adds what the game's clock has gone on since the last call.</summary>
     public void IncrementDailyPlayTime()
     {
-        if (events.Current is not { } day || Singletons.Instance.Game?.InGameStats is not { WasGamePlayed: true } game) return;
+        if (events.Value.Current is not { } day || Singletons.Instance.Game?.InGameStats is not { WasGamePlayed: true } game) return;
 
         // A new game's clock stands at 0 for a moment before its start is known here.
         var played = Math.Max(0, game.Timer - Usage.GameTimerAtLastPellixDailyEventUpdate);

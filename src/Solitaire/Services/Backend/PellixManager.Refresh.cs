@@ -33,7 +33,7 @@ public sealed partial class PellixManager
 
     public void UpdateDailyEvent(bool calledFromCreatingNewEvent, bool calledFromFocusOut)
     {
-        if (events.Current is not { } day) return;
+        if (events.Value.Current is not { } day) return;
         if (calledFromCreatingNewEvent)
         {
             Stamp(day);

@@ -24,7 +24,7 @@ public sealed partial class PellixManager
         if (Install.PellixNumberOfBatchesSentThisPlayerDay > BATCHES_SENT_IN_A_DAY_BEFORE_STARTING_TO_SKIP_BATCHES)
             Install.PellixNumberOfBatchesToSkip = BATCHES_TO_SKIP;
         if (currentlySendingEventsToServer || lastSentDailyEventChangeId >= Install.PellixCurrentDailyEventChangeId) return;
-        var changed = events.Days.Where(day => day.ChangeId >= Install.PellixLastSentDailyEventChangeId).ToList();
+        var changed = events.Value.Days.Where(day => day.ChangeId >= Install.PellixLastSentDailyEventChangeId).ToList();
         if (changed.Count > 0) Run(SendDays(changed, sentBatchSequence));
     }
 
@@ -41,7 +41,7 @@ public sealed partial class PellixManager
             if (older > 0 && PostDays(lines, older) is { } olderRequest)
             {
                 yield return olderRequest;
-                events.Keep(day => day.Version == PellixEventVersion);
+                events.Value.Keep(day => day.Version == PellixEventVersion);
                 SavePellixEventsList();
             }
             if (!lines.Exists(line => line.Version == PellixEventVersion)) yield break;
@@ -49,7 +49,7 @@ public sealed partial class PellixManager
             var request = PostDays(lines, PellixEventVersion);
             if (request is not null) yield return request;
             if (!EventStream.Report(request, "daily", Constants.PELLIX_SEND_DAILY_FAIL_EVENT_NAME)) yield break;
-            events.Keep(day => day.ChangeId >= changeId - 1);
+            events.Value.Keep(day => day.ChangeId >= changeId - 1);
             Install.PellixLastSentDailyEventChangeId = changeId;
             SavePellixEventsList();
             SaveAnswer();

@@ -11,7 +11,7 @@ public sealed partial class PellixManager : Component
     public const int PellixEventVersion = 4;
     public const int PellixMetadataVersion = 4;
 
-    private PellixEventsList events = new();
+    private Lazy<PellixEventsList> events = new();
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static GameManagerData Install => GameManager.GameManagerData;
@@ -27,20 +27,20 @@ public sealed partial class PellixManager : Component
     }
 
     /// <summary>The day that counts now, for whoever adds to it.</summary>
-    public PellixDailyJsonDataV4? GetCurrentDailyEvent() => events.Current;
+    public PellixDailyJsonDataV4? GetCurrentDailyEvent() => events.Value.Current;
 
-    public void SavePellixEventsList() => Storage.SavePellixEventsList(events);
+    public void SavePellixEventsList() => Storage.SavePellixEventsList(events.Value);
 
     /// <summary>Begins a day. The one before it is brought up to date and sent first.</summary>
     public void CreateNewDailyEvent(bool shouldTryToSendExistingEvents)
     {
         try
         {
-            if (shouldTryToSendExistingEvents && events.Days.Count > 0)
+            if (shouldTryToSendExistingEvents && events.Value.Days.Count > 0)
                 UpdateAndSendEvents(fromCreatingNewEvent: true, fromFocusOut: false, fromRemoteConfigFetch: false, wasRemoteConfigFetched: false);
             var day = DescribeNewDay();
             Stamp(day);
-            events.Add(day);
+            events.Value.Add(day);
             SavePellixEventsList();
             Install.PellixLastCreatedEventVersion = day.Version;
         }
@@ -72,7 +72,7 @@ public sealed partial class PellixManager : Component
     /// <summary>Counts in the present day, if there is one.</summary>
     private void Count(Action<PellixDailyJsonDataV4> count)
     {
-        if (events.Current is not { } day) return;
+        if (events.Value.Current is not { } day) return;
         count(day);
         Stamp(day);
     }

@@ -34,14 +34,14 @@ public sealed class SnapshotManager : Component
 
     private static IEnumerator<Wait?> SendSnapshot(int point)
     {
-        if (Settings.Current.ServerAddress is not { Length: > 0 } address || PrepareSnapshotData(point) is not { } snapshot) yield break;
+        if (CalyraCommon.GetScriptAddress("sn9.php") is not { } address || PrepareSnapshotData(point) is not { } snapshot) yield break;
         var (player, version) = (GameManager.GameManagerData.PlayerId, GameManager.InternalVersionNumber);
         var query = $"?n={point}&c={(GameManager.GameManagerData.IncompleteSnapshotData ? 0 : 1)}&a={GetApplicationNumericCode()}"
             + $"&v={SnapshotData.SNAPSHOT_VERSION}&p={player}&i={version}&h={CalyraCommon.ServerMD5Sum($"{player}{point}{version}")}";
 
         // The script expects the text escaped, whatever the content type says.
         var body = Encoding.UTF8.GetBytes(Uri.EscapeDataString(snapshot.ToJson()));
-        var request = HttpRequest.PostBytes($"{address}{GameManager.AppParams.ServerScriptsFolderPrefix}/sn9.php{query}", body, "application/json");
+        var request = HttpRequest.PostBytes(address + query, body, "application/json");
         yield return request;
         var isSent = request.Result == HttpResult.Success;
         Singletons.Instance.AnalyticsManager?.LogCrashlytics(isSent ? "Snap start" : "Snap error");

@@ -11,6 +11,7 @@ public sealed class Outbox
     private readonly string? path;
     private readonly List<string> lines = [];
     private Task writer = Task.CompletedTask;
+    private bool hasFailed;
 
     public Outbox(string? folder, string name)
     {
@@ -20,6 +21,7 @@ public sealed class Outbox
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, "last-run.jsonl"), overwrite: true);
+            File.Create(path).Dispose();
         });
     }
 
@@ -42,7 +44,8 @@ public sealed class Outbox
         try { write(); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{path} can't be written: {failure.Message}");
+            if (!hasFailed) Log.Warning($"{path} can't be written: {failure.Message}");
+            hasFailed = true;
         }
     }, TaskScheduler.Default);
 }

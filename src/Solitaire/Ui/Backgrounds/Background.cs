@@ -10,13 +10,23 @@ public sealed class Background(BackgroundStyle style) : Picture
 
     public static Background Of(int id) => Known[id];
 
+    /// <summary>The colours of signs that belong to this table, taken from the dark and the light end of its ground.</summary>
+    public (SKColor Edge, SKColor Middle) BadgeColors
+    {
+        get
+        {
+            var (first, last) = (style.Colors[0], style.Colors[^1]);
+            return first.Green < last.Green ? (first, last) : (last, first);
+        }
+    }
+
     public override SKSize Size => new(1074, 1905);
     public override bool IsOpaque => true;
     public override bool IsQuick => false;
 
     public override void Draw(SKCanvas canvas, SKSize size)
     {
-        var sheet = new BackgroundSheet(canvas, size, style.Id);
+        var sheet = new BackgroundSheet(canvas, size, style);
         canvas.Save();
         canvas.ClipRect(SKRect.Create(size.Width, size.Height));
         style.Recipe(sheet);
@@ -25,25 +35,30 @@ public sealed class Background(BackgroundStyle style) : Picture
     }
 }
 
+/// <param name="Ground">Its main colours: middle and edge, or from top to bottom.</param>
 /// <param name="Rim">How dark the corners become.</param>
-public sealed record BackgroundStyle(int Id, string Name, Action<BackgroundSheet> Recipe, float Rim = 0.20f);
+public sealed record BackgroundStyle(int Id, string Name, string Ground, Action<BackgroundSheet> Recipe, float Rim = 0.20f)
+{
+    public SKColor[] Colors { get; } = Engine.Colors.ParseAll(Ground);
+}
 
 /// <summary>What a recipe draws on. Lengths are in units of a 1905 long table, places in parts of the whole.</summary>
-public sealed class BackgroundSheet(SKCanvas canvas, SKSize size, int seed)
+public sealed class BackgroundSheet(SKCanvas canvas, SKSize size, BackgroundStyle style)
 {
     public SKCanvas Canvas => canvas;
+    public SKColor[] Colors => style.Colors;
     public float Width => size.Width;
     public float Height => size.Height;
     public float Unit { get; } = MathF.Max(size.Width, size.Height) / 1905;
 
     /// <summary>The same numbers every time, so that a table looks the same after every resize.</summary>
-    public Random Random { get; } = new(seed);
+    public Random Random { get; } = new(style.Id);
 
     public float Between(float from, float to) => from + (to - from) * Random.NextSingle();
 
     /// <summary>Light falls on the middle, a little above it.</summary>
-    public void Ground(SKColor middle, SKColor edge) =>
-        FillRadial(new(0.50f, 0.36f), 0.80f, [0, 0.5f, 1], middle.Lighter(0.08f), middle, edge);
+    public void Ground() =>
+        FillRadial(new(0.50f, 0.36f), 0.80f, [0, 0.5f, 1], Colors[0].Lighter(0.08f), Colors[0], Colors[1]);
 
     /// <summary>Only the part outside the bright middle is touched; the whole would take as long as everything else.</summary>
     public void DarkenRim(float strength)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
-/// <summary>The ten ways to make a table. Colours come as text: middle and edge, or from top to bottom.</summary>
+/// <summary>The ten ways to make a table from the colours of its sheet.</summary>
 internal static class BackgroundRecipes
 {
     /// <summary>One leaf, pointing up from its foot at 0, 0.</summary>
@@ -11,12 +11,12 @@ internal static class BackgroundRecipes
 
     private static readonly (float Angle, float Size)[] Fan = [(-64, 0.86f), (64, 0.86f), (-33, 1), (33, 1), (0, 1.1f)];
 
-    public static Action<BackgroundSheet> LeafFan(string ground, string leaf, float strength)
+    public static Action<BackgroundSheet> LeafFan(string leaf, float strength)
     {
-        var (colors, color) = (Colors.ParseAll(ground), SKColor.Parse(leaf));
+        var color = SKColor.Parse(leaf);
         return sheet =>
         {
-            sheet.Ground(colors[0], colors[1]);
+            sheet.Ground();
             var scale = sheet.Width / 1500;
             if (sheet.Width > sheet.Height) scale = MathF.Min(scale, sheet.Height / 1180);
             using var light = SKShader.CreateLinearGradient(new(0, -1360), new(0, 0),
@@ -33,15 +33,11 @@ internal static class BackgroundRecipes
         };
     }
 
-    public static Action<BackgroundSheet> Felt(string ground)
+    public static void Felt(BackgroundSheet sheet)
     {
-        var colors = Colors.ParseAll(ground);
-        return sheet =>
-        {
-            sheet.Ground(colors[0], colors[1]);
-            AddThreads(sheet, SKColors.White.Faded(0.05f), 7);
-            AddThreads(sheet, SKColors.Black.Faded(0.05f), -7);
-        };
+        sheet.Ground();
+        AddThreads(sheet, SKColors.White.Faded(0.05f), 7);
+        AddThreads(sheet, SKColors.Black.Faded(0.05f), -7);
     }
 
     private static void AddThreads(BackgroundSheet sheet, SKColor color, float slope)
@@ -52,30 +48,27 @@ internal static class BackgroundRecipes
         sheet.Canvas.DrawRect(SKRect.Create(sheet.Width, sheet.Height), paint);
     }
 
-    public static Action<BackgroundSheet> Wood(string ground, int planks)
+    public static Action<BackgroundSheet> Wood(int planks) => sheet =>
     {
-        var colors = Colors.ParseAll(ground);
-        return sheet =>
+        var (wood, grain) = (sheet.Colors[0], sheet.Colors[1]);
+        sheet.FillDown(wood, wood);
+        var u = sheet.Unit;
+        var count = sheet.Width > sheet.Height ? (int)MathF.Round(planks * sheet.Width / sheet.Height) : planks;
+        var width = sheet.Width / count;
+        for (var i = 0; i < count; i++)
         {
-            sheet.FillDown(colors[0], colors[0]);
-            var u = sheet.Unit;
-            var count = sheet.Width > sheet.Height ? (int)MathF.Round(planks * sheet.Width / sheet.Height) : planks;
-            var width = sheet.Width / count;
-            for (var i = 0; i < count; i++)
-            {
-                var plank = SKRect.Create(i * width, 0, width, sheet.Height);
-                var shade = sheet.Between(-0.15f, 0.07f);
-                sheet.Canvas.FillRect(plank, shade < 0 ? SKColors.Black.Faded(-shade) : SKColors.White.Faded(shade));
-                AddGrain(sheet, plank, colors[1]);
+            var plank = SKRect.Create(i * width, 0, width, sheet.Height);
+            var shade = sheet.Between(-0.15f, 0.07f);
+            sheet.Canvas.FillRect(plank, shade < 0 ? SKColors.Black.Faded(-shade) : SKColors.White.Faded(shade));
+            AddGrain(sheet, plank, grain);
 
-                var rim = SKColors.Black.Faded(0.16f);
-                using var rims = SKShader.CreateLinearGradient(new(plank.Left, 0), new(plank.Right, 0),
-                    [rim, SKColors.Empty, SKColors.Empty, rim], [0, 0.10f, 0.90f, 1], SKShaderTileMode.Clamp);
-                sheet.Canvas.FillRect(plank, rims);
-                if (i > 0) sheet.Canvas.FillRect(SKRect.Create(plank.Left - 1.5f * u, 0, 3 * u, sheet.Height), colors[1].Faded(0.75f));
-            }
-        };
-    }
+            var rim = SKColors.Black.Faded(0.16f);
+            using var rims = SKShader.CreateLinearGradient(new(plank.Left, 0), new(plank.Right, 0),
+                [rim, SKColors.Empty, SKColors.Empty, rim], [0, 0.10f, 0.90f, 1], SKShaderTileMode.Clamp);
+            sheet.Canvas.FillRect(plank, rims);
+            if (i > 0) sheet.Canvas.FillRect(SKRect.Create(plank.Left - 1.5f * u, 0, 3 * u, sheet.Height), grain.Faded(0.75f));
+        }
+    };
 
     /// <summary>Lines that sway together, as they do in one piece of wood.</summary>
     private static void AddGrain(BackgroundSheet sheet, SKRect plank, SKColor color)
@@ -96,49 +89,43 @@ internal static class BackgroundRecipes
         }
     }
 
-    public static Action<BackgroundSheet> Waves(string colors, int bands, float height, float periods, float from = 0.12f)
+    public static Action<BackgroundSheet> Waves(int bands, float height, float periods, float from = 0.12f) => sheet =>
     {
-        var (first, second) = (Colors.ParseAll(colors)[0], Colors.ParseAll(colors)[1]);
-        return sheet =>
+        var (first, second) = (sheet.Colors[0], sheet.Colors[1]);
+        sheet.FillDown(first, first);
+        var step = (1 - from) / bands;
+        for (var band = 0; band < bands; band++)
         {
-            sheet.FillDown(first, first);
-            var step = (1 - from) / bands;
-            for (var band = 0; band < bands; band++)
-            {
-                var color = first.Mixed(second, (band + 1f) / bands);
-                var middle = sheet.Height * (from + band * step);
-                // A turn of 2.4 keeps neighbouring crests apart.
-                var (swing, phase, stretch) = (height * sheet.Unit, band * 2.4f + sheet.Between(0, 1), periods * sheet.Between(0.8f, 1.2f));
-                sheet.FillBelow(x => middle + swing * MathF.Sin(phase + x * stretch * MathF.Tau),
-                    color.Mixed(first.Lighter(0.3f), sheet.Between(0.14f, 0.20f)), color, middle - swing, middle + swing + 0.5f * step * sheet.Height,
-                    MathF.Min(sheet.Height, middle + step * sheet.Height + swing + 1));
-            }
-        };
-    }
+            var color = first.Mixed(second, (band + 1f) / bands);
+            var middle = sheet.Height * (from + band * step);
+            // A turn of 2.4 keeps neighbouring crests apart.
+            var (swing, phase, stretch) = (height * sheet.Unit, band * 2.4f + sheet.Between(0, 1), periods * sheet.Between(0.8f, 1.2f));
+            sheet.FillBelow(x => middle + swing * MathF.Sin(phase + x * stretch * MathF.Tau),
+                color.Mixed(first.Lighter(0.3f), sheet.Between(0.14f, 0.20f)), color, middle - swing, middle + swing + 0.5f * step * sheet.Height,
+                MathF.Min(sheet.Height, middle + step * sheet.Height + swing + 1));
+        }
+    };
 
-    public static Action<BackgroundSheet> NightSky(string colors, Action<BackgroundSheet>? more = null)
+    public static Action<BackgroundSheet> NightSky(Action<BackgroundSheet>? more = null) => sheet =>
     {
-        var sky = Colors.ParseAll(colors);
-        return sheet =>
+        var sky = sheet.Colors;
+        sheet.FillDown(sky);
+        more?.Invoke(sheet);
+        var u = sheet.Unit;
+        for (var star = sheet.Random.Next(50, 90); star > 0; star--)
         {
-            sheet.FillDown(sky);
-            more?.Invoke(sheet);
-            var u = sheet.Unit;
-            for (var star = sheet.Random.Next(50, 90); star > 0; star--)
-            {
-                sheet.Canvas.FillCircle(sheet.Between(0, sheet.Width), sheet.Between(0, 0.84f * sheet.Height), sheet.Between(1.6f, 3.2f) * u,
-                    SKColors.White.Faded(sheet.Between(0.25f, 0.75f)));
-            }
-            Hill(0.865f, 0.40f, 0.6f);
-            Hill(0.930f, 0.05f, 2.4f);
+            sheet.Canvas.FillCircle(sheet.Between(0, sheet.Width), sheet.Between(0, 0.84f * sheet.Height), sheet.Between(1.6f, 3.2f) * u,
+                SKColors.White.Faded(sheet.Between(0.25f, 0.75f)));
+        }
+        Hill(0.865f, 0.40f, 0.6f);
+        Hill(0.930f, 0.05f, 2.4f);
 
-            void Hill(float level, float part, float phase)
-            {
-                var color = sky[0].Mixed(sky[1], part);
-                sheet.FillBelow(x => sheet.Height * level + 24 * u * MathF.Sin(phase + 5 * x) + 8 * u * MathF.Sin(phase + 11 * x), color, color, 0, sheet.Height, sheet.Height);
-            }
-        };
-    }
+        void Hill(float level, float part, float phase)
+        {
+            var color = sky[0].Mixed(sky[1], part);
+            sheet.FillBelow(x => sheet.Height * level + 24 * u * MathF.Sin(phase + 5 * x) + 8 * u * MathF.Sin(phase + 11 * x), color, color, 0, sheet.Height, sheet.Height);
+        }
+    };
 
     public static void AddRibbons(BackgroundSheet sheet)
     {
@@ -176,29 +163,26 @@ internal static class BackgroundRecipes
         sheet.Canvas.FillRect(new SKRect(x - radius, y - radius, x + radius, y + radius), glow);
     }
 
-    public static Action<BackgroundSheet> Ridges(string colors, string? sun = null)
+    public static Action<BackgroundSheet> Ridges(string? sun = null) => sheet =>
     {
-        var (sky, haze, near) = (Colors.ParseAll(colors)[0], Colors.ParseAll(colors)[1], Colors.ParseAll(colors)[2]);
-        return sheet =>
+        var (sky, haze, near) = (sheet.Colors[0], sheet.Colors[1], sheet.Colors[2]);
+        const int crests = 6;
+        sheet.FillDown(sky, sky.Mixed(haze, 0.55f), haze, haze);
+        if (sun is not null)
         {
-            const int crests = 6;
-            sheet.FillDown(sky, sky.Mixed(haze, 0.55f), haze, haze);
-            if (sun is not null)
-            {
-                AddGlow(sheet, sheet.Width * 0.34f, sheet.Height * 0.22f, 420 * sheet.Unit, SKColor.Parse(sun).Faded(0.55f));
-                sheet.Canvas.FillCircle(sheet.Width * 0.34f, sheet.Height * 0.22f, 74 * sheet.Unit, SKColor.Parse(sun).Faded(0.85f));
-            }
-            for (var crest = 0; crest < crests; crest++)
-            {
-                var part = (crest + 1f) / crests;
-                var color = haze.Mixed(sky, 0.35f).Mixed(near, MathF.Pow(part, 1.15f));
-                var level = sheet.Height * (0.36f + 0.54f * crest / (crests - 1));
-                var heights = Displaced(sheet, 190 * sheet.Unit);
-                sheet.FillBelow(x => level + At(heights, x), color, color.Mixed(haze, 0.16f), level - 100 * sheet.Unit, level + 0.16f * sheet.Height,
-                    MathF.Min(sheet.Height, level + 0.36f * sheet.Height));
-            }
-        };
-    }
+            AddGlow(sheet, sheet.Width * 0.34f, sheet.Height * 0.22f, 420 * sheet.Unit, SKColor.Parse(sun).Faded(0.55f));
+            sheet.Canvas.FillCircle(sheet.Width * 0.34f, sheet.Height * 0.22f, 74 * sheet.Unit, SKColor.Parse(sun).Faded(0.85f));
+        }
+        for (var crest = 0; crest < crests; crest++)
+        {
+            var part = (crest + 1f) / crests;
+            var color = haze.Mixed(sky, 0.35f).Mixed(near, MathF.Pow(part, 1.15f));
+            var level = sheet.Height * (0.36f + 0.54f * crest / (crests - 1));
+            var heights = Displaced(sheet, 190 * sheet.Unit);
+            sheet.FillBelow(x => level + At(heights, x), color, color.Mixed(haze, 0.16f), level - 100 * sheet.Unit, level + 0.16f * sheet.Height,
+                MathF.Min(sheet.Height, level + 0.36f * sheet.Height));
+        }
+    };
 
     /// <summary>Midpoint displacement, halved four times.</summary>
     private static float[] Displaced(BackgroundSheet sheet, float swing)
@@ -222,12 +206,12 @@ internal static class BackgroundRecipes
         return heights[index] + (heights[index + 1] - heights[index]) * (place - index);
     }
 
-    public static Action<BackgroundSheet> ScatteredLeaves(string ground, string leaves)
+    public static Action<BackgroundSheet> ScatteredLeaves(string leaves)
     {
-        var (colors, greens) = (Colors.ParseAll(ground), Colors.ParseAll(leaves));
+        var greens = Colors.ParseAll(leaves);
         return sheet =>
         {
-            sheet.Ground(colors[0], colors[1]);
+            sheet.Ground();
             const float margin = 0.26f;
             using var blade = SKPath.ParseSvgPathData("M0 -50C26 -30 26 18 0 50C-26 18 -26 -30 0 -50Z");
             using var veins = SKPath.ParseSvgPathData("M0 -44V58M0 -16L11 -26M0 -16L-11 -26M0 4L13 -8M0 4L-13 -8M0 24L10 13M0 24L-10 13");
@@ -250,21 +234,17 @@ internal static class BackgroundRecipes
                 sheet.Canvas.RotateDegrees(sheet.Between(0, 360));
                 sheet.Canvas.Scale(sheet.Between(1.1f, 2.1f) * (0.6f + 0.4f * fade) * sheet.Unit);
                 sheet.Canvas.Fill(blade, color.Faded(0.20f + 0.55f * fade));
-                sheet.Canvas.Stroke(veins, colors[1].Faded(0.10f + 0.20f * fade), 2.5f, SKStrokeJoin.Round);
+                sheet.Canvas.Stroke(veins, sheet.Colors[1].Faded(0.10f + 0.20f * fade), 2.5f, SKStrokeJoin.Round);
                 sheet.Canvas.Restore();
             }
         };
     }
 
-    public static Action<BackgroundSheet> Tiles(string ground, Action<BackgroundSheet> pattern)
+    public static Action<BackgroundSheet> Tiles(Action<BackgroundSheet> pattern) => sheet =>
     {
-        var colors = Colors.ParseAll(ground);
-        return sheet =>
-        {
-            sheet.Ground(colors[0], colors[1]);
-            pattern(sheet);
-        };
-    }
+        sheet.Ground();
+        pattern(sheet);
+    };
 
     public static void Diamonds(BackgroundSheet sheet) => Repeat(sheet, 150, 225, false, 0.08f,
         new(0, -112.5f), new(75, 0), new(0, 112.5f), new(-75, 0));
@@ -301,12 +281,12 @@ internal static class BackgroundRecipes
             path.AddPoly([.. corners.Select(corner => new SKPoint((x + corner.X) * u, (y + corner.Y) * u))], close: true);
     }
 
-    public static Action<BackgroundSheet> Contours(string ground, string line)
+    public static Action<BackgroundSheet> Contours(string line)
     {
-        var (colors, color) = (Colors.ParseAll(ground), SKColor.Parse(line));
+        var color = SKColor.Parse(line);
         return sheet =>
         {
-            sheet.Ground(colors[0], colors[1]);
+            sheet.Ground();
             foreach (var (x, y) in new[] { (0.16f, 0.10f), (0.94f, 0.43f), (0.22f, 0.91f) })
             {
                 var (first, second) = (sheet.Between(0, 6), sheet.Between(0, 6));

@@ -11,6 +11,8 @@ internal static class CardBody
     /// <summary>The room the shadow needs around a card, in card units.</summary>
     public const float ShadowReach = 32;
 
+    public const float LiftedDepth = 14, LiftedBlur = 16;
+
     public static readonly SKRect Area = new(0, 0, Width, Height);
 
     private static readonly SKColor ShadowColor = SKColor.Parse("#06141A");
@@ -20,6 +22,10 @@ internal static class CardBody
         canvas.DrawShadow(SKRect.Create(0, 5, Width, Height), Radius, ShadowColor.Faded(0.30f), 9);
         canvas.DrawShadow(SKRect.Create(0, 1.5f, Width, Height), Radius, ShadowColor.Faded(0.28f), 2);
     }
+
+    /// <summary>Under cards in the hand.</summary>
+    public static void DrawLiftedShadow(SKCanvas canvas, float height) =>
+        canvas.DrawShadow(SKRect.Create(0, LiftedDepth, Width, height), Radius, ShadowColor.Faded(0.34f), LiftedBlur);
 
     public static void DrawPaper(SKCanvas canvas, SKColor top, SKColor bottom)
     {

@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Calyra.Solitaire;
 
 /// <summary>The face of one card in one set, with its shadow.</summary>
-public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank) : Picture
+/// <param name="hasLargeSign">One large sign at any size, as small cards have.</param>
+public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank, bool hasLargeSign = false) : Picture
 {
     // Below these widths in pixels details turn to noise.
     private const float FineFrom = 110, WholeFrom = 70;
@@ -22,7 +23,7 @@ public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank) : Pict
 
         CardBody.DrawShadow(canvas);
         CardBody.DrawPaper(canvas, style.PaperTop, style.PaperBottom);
-        if (pixels < WholeFrom) CardIndexDrawing.DrawThumbnail(canvas, style, suit, rank);
+        if (hasLargeSign || pixels < WholeFrom) CardIndexDrawing.DrawThumbnail(canvas, style, suit, rank);
         else
         {
             CardFrames.Draw(canvas, style, suit, isFine: pixels >= FineFrom);

@@ -9,12 +9,17 @@ public sealed class CardFrontSet
     private static readonly Dictionary<int, Picture> Backs = CardBackStyles.All.ToDictionary(style => style.Id, style => (Picture)new CardBack(style));
 
     private readonly CardFront[] pictures;
+    private readonly Lazy<CardFront[]> withLargeSign;
 
     private CardFrontSet(CardFrontStyle style)
     {
-        pictures = [.. Enum.GetValues<Suit>().SelectMany(suit => Enum.GetValues<Rank>().Select(rank => new CardFront(style, suit, rank)))];
+        pictures = AllCards(style, hasLargeSign: false);
+        withLargeSign = new Lazy<CardFront[]>(() => AllCards(style, hasLargeSign: true));
         IsLargeCardsSet = style.Index == CardIndex.Grand;
     }
+
+    private static CardFront[] AllCards(CardFrontStyle style, bool hasLargeSign) =>
+        [.. Enum.GetValues<Suit>().SelectMany(suit => Enum.GetValues<Rank>().Select(rank => new CardFront(style, suit, rank, hasLargeSign)))];
 
     public static CardFrontSet Default => Sets[Constants.DEFAULT_CARD_FRONT_ID];
     public static Picture DefaultBack => Backs[Constants.DEFAULT_CARD_BACK_ID];
@@ -34,7 +39,12 @@ public sealed class CardFrontSet
         this[Suit.SPADE, Rank.NINE], this[Suit.HEART, Rank.TEN], this[Suit.SPADE, Rank.JACK], this[Suit.DIAMOND, Rank.QUEEN], this[Suit.CLUB, Rank.KING],
     ];
 
-    public CardFront this[Suit suit, Rank rank] => pictures[(int)suit * 13 + (int)rank];
+    public CardFront this[Suit suit, Rank rank] => pictures[PlaceOf(suit, rank)];
+
+    /// <summary>For pictures that explain something: readable at any size.</summary>
+    public CardFront WithLargeSign(Suit suit, Rank rank) => withLargeSign.Value[PlaceOf(suit, rank)];
+
+    private static int PlaceOf(Suit suit, Rank rank) => (int)suit * 13 + (int)rank;
 
     public static CardFrontSet Of(int id) => Sets[id];
 

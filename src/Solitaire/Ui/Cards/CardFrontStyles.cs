@@ -26,7 +26,7 @@ public static class CardFrontStyles
         Row(14, "Glacier",       "#FFFFFF #E4EEFA #BCD0EA", "#173A78 #C21D62",                 "#2456A8 #C21D62 #7B3FB5 #1B7C95", "#9CC7F2", "sans       block  Corners Cluster Facet  Rays      Octagon  Tone    2     None"),
         Row(15, "Velvet",        "#4A1836 #34102A #7C4565", "#F6DFA9 #FB7F97",                 "#8A6A3A #B8365E #D9657F #5C7F6A", "#EBC06A", "serif      calyra Corners Cluster Flat   Medallion Circle   Tone    1     Line  #A77A4E"),
         Row(16, "Grand Quartet", "#FFFFFF #FFFFFF #D9D5CC", "#0E1118 #CC0F22 #0B57C2 #06703A", "#3A4259 #CC0F22 #1A6BD8 #128048", "#F9BE45", "black      calyra Grand   Single  Flat   Medallion Circle   Tone    0     Edge"),
-        Row(17, "Midnight",      "#20263F #171B30 #3A4262", "#CCD8FF #FB827E",                 "#4A5FA8 #A9425A #B5643F #2F7A6E", "#D9A95B", "display    calyra Corners Cluster Flat   Medallion Circle   Night   0     None"),
+        Row(17, "Midnight",      "#363E63 #2A3150 #66719F", "#D6E0FF #FFA8A2",                 "#4A5FA8 #A9425A #B5643F #2F7A6E", "#D9A95B", "display    calyra Corners Cluster Flat   Medallion Circle   Night   0     None"),
     ];
 
     private static CardFrontStyle Row(int id, string name, string paper, string suits, string cloths, string trim, string shapes)

@@ -7,8 +7,10 @@ namespace Calyra.Solitaire;
 public sealed class EmptySlot(Action<SKCanvas>? sign) : Picture
 {
     private static readonly SKColor Ground = SKColors.Black.Faded(0.14f);
-    private static readonly SKColor Line = SKColors.White.Faded(0.34f);
-    private static readonly SKColor Sign = SKColors.White.Faded(0.42f);
+
+    // Fainter than the cards in either mode
+    private static readonly Tone Line = new(SKColors.White.Faded(0.34f), SKColors.White.Faded(0.17f));
+    private static readonly Tone Sign = new(SKColors.White.Faded(0.42f), SKColors.White.Faded(0.24f));
     private static readonly SKPoint Middle = new(CardBody.Width / 2, CardBody.Height / 2);
 
     public static readonly EmptySlot Plain = new(null);

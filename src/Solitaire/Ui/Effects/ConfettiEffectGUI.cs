@@ -10,13 +10,13 @@ public sealed record ConfettiColor(SKColorF FrontColor, SKColorF BackColor);
 /// <summary>Suits and strips that burst out of one point and flutter down.</summary>
 public sealed class ConfettiEffectGUI : Component, IEachFrame
 {
-    private const int FirstBurst = 40;
-    private const float duration = 2, fadeDuration = 1, gravityConfetti = 0.3f, dragConfetti = 0.075f, terminalVelocity = 3;
+    private const int FirstBurst = 40, LaterBurst = 10, StepsBetweenBursts = 6, confettiCount = 100;
+    private const float duration = 3.5f, fadeDuration = 1, gravityConfetti = 0.3f, dragConfetti = 0.075f, terminalVelocity = 3;
 
     /// <summary>Speeds are counted in them, whatever the display does.</summary>
     private const float StepsPerSecond = 60;
 
-    private const float SecondsBeforeSound = 0.2f, Size = 48;
+    private const float SecondsBeforeSound = 0.2f, DrawingSize = 48, Size = 64;
 
     private static readonly ConfettiColor[] colors =
     [
@@ -27,10 +27,12 @@ public sealed class ConfettiEffectGUI : Component, IEachFrame
     private static readonly Picture[] shapes =
     [
         .. new[] { "spade", "heart", "diamond", "club", "strip", "leaf", "star", "curl" }
-            .Select(name => Drawings.Part("progress/win", $"confetti-{name}", Size, Size).Tinted(SKColors.White)),
+            .Select(name => Drawings.Part("progress/win", $"confetti-{name}", DrawingSize, DrawingSize).Tinted(SKColors.White)),
     ];
 
     private readonly List<ConfettiPiece> pieces = [];
+    private Node canvas = null!;
+    private Node origin = null!;
     private Action? callback;
     private double start;
     private int steps;
@@ -39,20 +41,22 @@ public sealed class ConfettiEffectGUI : Component, IEachFrame
     public void StartConfetti(Node canvas, Node origin, Action? callback = null)
     {
         DestroyPieces();
-        this.callback = callback;
+        (this.canvas, this.origin, this.callback) = (canvas, origin, callback);
         (start, steps) = (World!.PreciseTime, 0);
-        for (var piece = 0; piece < FirstBurst; piece++)
+        Burst(FirstBurst);
+        Run(PlaySound());
+    }
+
+    private void Burst(int count)
+    {
+        for (; count > 0; count--)
         {
-            var node = new Node("Confetti", canvas) { SizeDelta = new Vector2(Size) };
-            node.ScreenPosition = CenterOf(origin);
+            var node = new Node("Confetti", canvas) { SizeDelta = new Vector2(Size), ScreenPosition = origin.ToScreenPoint(origin.Rect.Center) };
             var image = node.AddPicture(shapes[Random.Shared.Next(shapes.Length)]);
             image.Touchable = false;
             pieces.Add(new ConfettiPiece(image, colors[Random.Shared.Next(colors.Length)], terminalVelocity));
         }
-        Run(PlaySound());
     }
-
-    private static Vector2 CenterOf(Node node) => node.ToScreenPoint(node.Rect.Center);
 
     private static IEnumerator<Wait?> PlaySound()
     {
@@ -72,7 +76,10 @@ public sealed class ConfettiEffectGUI : Component, IEachFrame
         }
         var alpha = Math.Min(1, 1 - (elapsed - (duration - fadeDuration)) / fadeDuration);
         for (; steps < elapsed * StepsPerSecond; steps++)
+        {
+            if (steps % StepsBetweenBursts == 0 && pieces.Count < confettiCount) Burst(LaterBurst);
             foreach (var piece in pieces) piece.Move(gravityConfetti, dragConfetti);
+        }
         foreach (var piece in pieces) piece.Show(alpha);
     }
 
@@ -88,7 +95,11 @@ public sealed class ConfettiEffectGUI : Component, IEachFrame
 /// <summary>One paper: it leaps up, is held back by the air and tumbles down.</summary>
 internal sealed class ConfettiPiece
 {
+    /// <summary>How far speeds carry: over the whole width of a window.</summary>
+    private static readonly Vector2 Spread = new(6, 1.5f);
+
     private readonly Image img;
+    private readonly Vector2 start;
     private readonly ConfettiColor color;
     private readonly Vector2 scale = new(Between(0.1f, 1), Between(0.5f, 1));
     private readonly int randomModifier = Random.Shared.Next(99);
@@ -99,7 +110,7 @@ internal sealed class ConfettiPiece
 
     public ConfettiPiece(Image img, ConfettiColor color, float terminalVelocity)
     {
-        (this.img, this.color, place) = (img, color, img.Node.AnchoredPosition);
+        (this.img, this.color, start) = (img, color, img.Node.AnchoredPosition);
         mostVelocity = terminalVelocity + Between(-1, 3);
         if (velocity.Y >= -12 && Random.Shared.NextSingle() < 0.25f) velocity.Y += Random.Shared.Next(1, 3);
         var rotation = Between(0, 360);
@@ -119,7 +130,7 @@ internal sealed class ConfettiPiece
 
     public void Show(float alpha)
     {
-        img.Node.AnchoredPosition = place;
+        img.Node.AnchoredPosition = start + place * Spread;
         img.Node.Scale = scale * flutter;
         img.Color = (flutter > 0 ? color.FrontColor : color.BackColor).WithAlpha(alpha);
     }

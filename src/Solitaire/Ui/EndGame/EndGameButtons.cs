@@ -4,17 +4,13 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
-/// <summary>
-/// The ways on from a win: the next game, the ways to play or the panel of the mode, and four small buttons. What leads to a
-/// window that doesn't exist is left out, and the others take its place.
-/// </summary>
+/// <summary>The ways on from a win: the next game, the other ways to play or the panel of the mode, and small buttons.</summary>
 public sealed class EndGameButtons : Component
 {
     private const float SecondsUntilGlare = 6, SlideDistance = 1100;
-    private const float SlideInSeconds = 0.5f, SlideInSecondsWithArea = 0.7f;
+    private const float SCREEN_SLIDE_IN_DURATION_DEFAULT = 0.5f, SCREEN_SLIDE_IN_DURATION_SLOW = 0.7f;
 
     private static readonly PlateStyle Panel = new(Look.PanelOnTable.Faded(0.62f)) { Radius = Look.LargeGroupRadius };
-    private static readonly PlateStyle Shade = new(SKColors.White.Faded(0.16f)) { Radius = Look.GroupRadius };
 
     /// <summary>A place: its middle from the middle of the reference area, y downwards, and its size.</summary>
     private readonly record struct Place(float X, float Y, float Width, float Height)
@@ -61,56 +57,33 @@ public sealed class EndGameButtons : Component
     {
         var hasArea = modeArea is not null;
         var main = hasArea ? places.MainWithArea : places.Main;
-        nextGame = Node.AddButton(ButtonKind.Primary, () => hasArea ? Localization.EndGameNextChallengeButton() : Localization.NewGame, NewGameClicked, hasArea ? "calendar" : "new-game");
+        nextGame = hasArea
+            ? Node.AddButton(ButtonKind.Primary, () => Localization.EndGameNextChallengeButton(), NewGameClicked, "calendar")
+            : Node.AddButton(ButtonKind.Primary, () => Localization.NewGame, NewGameClicked, "new-game");
         nextGame.Node.At(Side.Middle, main.X, main.Y, main.Width, main.Height);
-        var small = hasArea ? places.SmallWithArea : places.Small;
-        if (modeArea is not null)
-        {
-            var area = places.Area.Node("Mode", Node);
-            area.AddPlate(Panel).Touchable = false;
-            area.Add(modeArea);
-            if (Windows.HasWindow(WindowType.KIV_STORIES_END_GAME)) KivSlot = places.Kiv.Node("Kiv", Node);
-        }
-        else if (!AddWays() && isPortrait) small = small with { Y = places.Ways.Y };
+        var small = modeArea is null ? AddWays() : AddArea(modeArea);
         AddSmallButtons(small.Node("Small", Node), hasArea);
     }
 
-    /// <returns>False when there is no other way to play.</returns>
-    private bool AddWays()
+    /// <returns>Where the small buttons stand below.</returns>
+    private Place AddArea(EndGameModeArea modeArea)
     {
-        List<(string Icon, SKColor Color, Func<string> Words, WindowType Window)> ways =
-        [
-            ("journey", Look.TileJourneys, () => Localization.JourneyButtonEndGame(isPortrait), WindowType.JOURNEY_MAP),
-            ("calendar", Look.TileDaily, () => Localization.DailyChallengeButtonEndGame(isPortrait), WindowType.DAILY_CHALLENGE),
-            ("ladder", Look.TileLadder, () => Localization.ZivodazUraButtonEndGame(isPortrait), WindowType.ZIVODAZ_URA),
-        ];
-        ways.RemoveAll(way => !Windows.HasWindow(way.Window));
-        if (!Singletons.Instance.UiHub.ShouldShowJourneyComponents()) ways.RemoveAll(way => way.Window == WindowType.JOURNEY_MAP);
-        var hasStories = Windows.HasWindow(WindowType.KIV_STORIES_END_GAME);
-        var count = ways.Count + (hasStories ? 1 : 0);
-        if (count == 0) return false;
+        var area = places.Area.Node("Mode", Node);
+        area.AddPlate(Panel).Touchable = false;
+        area.Add(modeArea);
+        if (Windows.HasWindow(WindowType.KIV_STORIES_END_GAME)) KivSlot = places.Kiv.Node("Kiv", Node);
+        if (!isPortrait) KivSlot?.AddPlate(Panel).Touchable = false;
+        return places.SmallWithArea;
+    }
 
-        var panel = places.Ways.Node("Ways", Node);
-        panel.AddPlate(Panel).Touchable = false;
-        if (hasStories) KivSlot = Part(panel, 0, count, isAcross: isPortrait);
-        foreach (var (icon, color, words, window) in ways)
-        {
-            var way = Part(panel, count - ways.Count + ways.FindIndex(other => other.Window == window), count, isAcross: isPortrait);
-            AddTap(way, () => Windows.OpenWindow(window, shouldPlaySfx: true));
-            var tile = way.AddLeafTile(icon, 124, color);
-            var name = way.AddText(isPortrait ? Look.TileName : Look.MenuRow, SKColors.White, words, isPortrait ? TextAlignment.Center : TextAlignment.Left);
-            if (isPortrait)
-            {
-                tile.At(Side.Top, 0, 38, 124, 124);
-                name.Node.Across(172, 90, 8, 8);
-            }
-            else
-            {
-                tile.At(Side.Left, 40, 0, 124, 124);
-                name.Node.Fill(left: 206, right: 16);
-            }
-        }
-        return true;
+    /// <inheritdoc cref="AddArea"/>
+    private Place AddWays()
+    {
+        if (!EndGameWays.AreThereAny) return isPortrait ? places.Small with { Y = places.Ways.Y } : places.Small;
+        var ways = places.Ways.Node("Ways", Node);
+        ways.AddPlate(Panel).Touchable = false;
+        KivSlot = ways.AddWays(isPortrait);
+        return places.Small;
     }
 
     private void AddSmallButtons(Node row, bool hasArea)
@@ -121,33 +94,18 @@ public sealed class EndGameButtons : Component
         for (var index = 0; index < buttons.Count; index++)
         {
             var (icon, words, tapped) = buttons[index];
-            var button = Part(row, index, buttons.Count, isAcross: true);
-            AddTap(button, tapped);
+            var button = row.AddPart(index, buttons.Count, isAcross: true);
+            button.AddTableTap(tapped);
             button.AddIcon(icon, 58, SKColors.White).Node.At(Side.Top, 0, 10, 58, 58);
             button.AddText(Look.Note, SKColors.White, words).Node.Across(74, 60, 4, 4);
             if (icon == "statistics") statistics = button;
         }
     }
 
-    private static Node Part(Node row, int index, int count, bool isAcross)
-    {
-        var part = new Node("Part", row).Fill();
-        (part.AnchorMin, part.AnchorMax) = isAcross
-            ? (new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1))
-            : (new Vector2(0, 1 - (index + 1f) / count), new Vector2(1, 1 - (float)index / count));
-        return part;
-    }
-
-    private static void AddTap(Node node, Action tapped)
-    {
-        node.AddTouchArea();
-        node.AddTap(new Node("Shade", node).Fill(8, 8, 8, 8).AddPlate(Shade), tapped);
-    }
-
     public void Show(bool isFirstDisplay)
     {
-        if (isFirstDisplay)
-            Run(CalyraCommon.Animate(modeArea is not null && isPortrait ? SlideInSecondsWithArea : SlideInSeconds, t => Node.AnchoredPosition = new Vector2(0, SlideDistance * (t - 1))));
+        var slideSeconds = modeArea is not null && isPortrait ? SCREEN_SLIDE_IN_DURATION_SLOW : SCREEN_SLIDE_IN_DURATION_DEFAULT;
+        if (isFirstDisplay) Run(CalyraCommon.Animate(slideSeconds, t => Node.AnchoredPosition = new Vector2(0, SlideDistance * (t - 1))));
         modeArea?.Show(results, isFirstDisplay);
         SlideboxAnimationUiConnector.On(nextGame).RunSlideboxAnimation(shouldPlaySfx: true, SecondsUntilGlare);
         if (statistics is not null && results.FocusOnStatisticsTab != PlayerPerformanceType.ALL_TIME_STATS) Run(PointAtStatistics(statistics));

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Calyra.Engine;
-using static Calyra.Solitaire.EndGameNotificationType;
 
 namespace Calyra.Solitaire;
 
@@ -27,17 +26,9 @@ public sealed partial class EndGameNotificationLineUiManager : Component
     private PlayerPerformanceType statisticsTab;
     private HighScoreType currentlyDisplayedHighscoreType;
 
-    private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
-
-    /// <summary>What one piece of news says, and how long it stays.</summary>
-    private sealed record News(string Sign, string Header, string Body)
-    {
-        public PlayerPerformanceType? Statistics { get; init; }
-        public HighScoreType? Leaderboard { get; init; }
-    }
-
     public static EndGameNotificationLineUiManager On(Node place)
     {
+        place.Add<ReadingSide>();
         place.AddPlate(PlateStyle.Group with { Radius = Look.LargeGroupRadius }).Touchable = false;
         var made = place.Add<EndGameNotificationLineUiManager>();
         var content = new Node("Content", place).Fill();
@@ -49,7 +40,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
     private void BuildNotifications(Node place)
     {
-        const float textLeft = Edge + SignSize + 32, textRight = Edge + 2 * ButtonRadius + 20;
+        const float noticesWrittenFor = 50;
         notifications = place;
         leaderboardInvisibleButton = new Node("Leaderboard", place).Fill();
         leaderboardInvisibleButton.AddTouchArea();
@@ -57,14 +48,26 @@ public sealed partial class EndGameNotificationLineUiManager : Component
         sign = place.AddIcon("trophy", SignSize, Look.Brand);
         sign.Node.At(Side.Left, Edge, 0, SignSize, SignSize);
         header = place.AddText(FirstLine, Look.Brand, alignment: TextAlignment.Left);
-        header.Node.Across(40, 64, textLeft, textRight);
         body = place.AddText(SecondLine, Look.Ink, alignment: TextAlignment.Left);
-        body.Node.Across(104, 64, textLeft, textRight);
-        single = place.AddText(FirstLine, Look.Brand, alignment: TextAlignment.Left);
-        single.Node.Fill(textLeft, 20, textRight, 20);
+        single = place.AddText(SecondLine, Look.Ink, alignment: TextAlignment.Left);
         personalRecordStatButton = place.AddRoundButton(ButtonKind.Soft, "statistics", PersonalRecordStatsClicked, ButtonRadius, 56);
         personalRecordStatButton.Node.At(Side.Right, Edge, 0, 2 * ButtonRadius, 2 * ButtonRadius);
         leaderboardArrow = place.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, Edge, 0, 44, 44);
+        leaderboardArrow.PointsAlongLines = true;
+
+        // What the language makes yellow on dark grounds is bold here.
+        body.Node.Get<Wording>()!.Marks = text => Colors().Replace(text, "<$1b>");
+        single.ShowOnPaper(noticesWrittenFor);
+    }
+
+    /// <summary>The texts have the room between the sign and what stands at the other end.</summary>
+    private void PlaceTexts()
+    {
+        const float besideSign = Edge + SignSize + 32;
+        var besideButton = Edge + (personalRecordStatButton.Node.IsActive || leaderboardArrow.IsActive ? 2 * ButtonRadius + 20 : 0);
+        header.Node.Across(40, 64, besideSign, besideButton);
+        body.Node.Across(104, 64, besideSign, besideButton);
+        single.Node.Fill(besideSign, 20, besideButton, 20);
     }
 
     public void Initialize(EndGameUiData dataToDisplay, bool isFirstDisplay)
@@ -89,7 +92,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
             ShowFigures(false);
             foreach (var notification in results.Notifications.ToList())
             {
-                foreach (var news in Describe(notification))
+                foreach (var news in EndGameNews.Of(notification, results))
                 {
                     Show(news);
                     yield return Run(Fade(0, 1));
@@ -104,65 +107,25 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
     private IEnumerator<Wait?> Fade(float from, float to) => CalyraCommon.FadeCanvasGroup(canvasGroup, notificationFadeDuration, from, to);
 
-    private void Show(News news)
+    private void Show(EndGameNews news)
     {
         sign.Picture = Icons.Get(news.Sign);
-        Say(header, news.Body.Length > 0 ? news.Header : "");
-        Say(body, news.Body);
-        Say(single, news.Body.Length > 0 ? "" : news.Header);
+        var hasHeader = news.Header.Length > 0;
+        Say(header, news.Header);
+        Say(body, hasHeader ? news.Text : "");
+        Say(single, hasHeader ? "" : news.Text);
         personalRecordStatButton.Node.IsActive = news.Statistics is not null && Singletons.Instance.WindowManager.HasWindow(WindowType.STATISTICS);
         statisticsTab = news.Statistics ?? statisticsTab;
         leaderboardInvisibleButton.IsActive = leaderboardArrow.IsActive =
             news.Leaderboard is not null && Singletons.Instance.WindowManager.HasWindow(WindowType.LEADERBOARD);
         currentlyDisplayedHighscoreType = news.Leaderboard ?? HighScoreType.SCORE;
+        PlaceTexts();
 
         static void Say(Text text, string words) => text.Node.Get<Wording>()!.Say(() => words);
     }
 
-    private IEnumerable<News> Describe(EndGameNotificationData notification) => notification.NotificationType switch
-    {
-        LEADERBOARD_ENTRY => (notification.LeaderboardEntriesData ?? []).Select(entry => TwoLines("medal", entry.Text) with { Leaderboard = entry.Board }),
-        ACHIEVEMENT when notification.AchievementType is { } achievement =>
-            [new News("trophy", Localization.NewAchievement, WithoutSizes(Localization.AchievementDescription(achievement)))],
-        DAILY_CHALLENGE_SOLVED => [TwoLines("calendar", Localization.DailyChallengeEndGameText(notification.EndGameDailyChallengeMessageType))],
-        LOADING_LEADERBOARD_FAILED => [TwoLines("info", Localization.LoadingLeaderboardFailedEndGameDailyChallenge())],
-        LOADING_LEADERBOARD_NO_INTERNET => [TwoLines("info", Localization.NoInternetEndGameDailyChallenge())],
-        APP_UPGRADE_REQUIRE => [TwoLines("info", Localization.AppUpgradeNeededEndGameMessage)],
-        ALLTIME_HIGHEST_SCORE => [Score(Localization.AllTime, PlayerPerformanceType.BEST_SCORE)],
-        ALLTIME_FASTEST_TIME => [Time(Localization.AllTime, PlayerPerformanceType.BEST_TIME)],
-        ALLTIME_FEWEST_MOVES => [Moves(Localization.AllTime, PlayerPerformanceType.BEST_MOVES)],
-        WEEKLY_HIGHEST_SCORE => [Score(Localization.ThisWeekEndGameLabel, PlayerPerformanceType.WEEKLY_STATS)],
-        WEEKLY_FASTEST_TIME => [Time(Localization.ThisWeekEndGameLabel, PlayerPerformanceType.WEEKLY_STATS)],
-        WEEKLY_FEWEST_MOVES => [Moves(Localization.ThisWeekEndGameLabel, PlayerPerformanceType.WEEKLY_STATS)],
-        DAILY_HIGHEST_SCORE => [Score(Localization.Today, PlayerPerformanceType.DAILY_STATS)],
-        DAILY_FASTEST_TIME => [Time(Localization.Today, PlayerPerformanceType.DAILY_STATS)],
-        DAILY_FEWEST_MOVES => [Moves(Localization.Today, PlayerPerformanceType.DAILY_STATS)],
-        _ => [],
-    };
-
-    private News Score(string period, PlayerPerformanceType tab) =>
-        Record("score-best", period, tab, Localization.HighestScoreRecord, Localization.NumbersFormat(results.TotalScore));
-
-    private News Time(string period, PlayerPerformanceType tab) =>
-        Record("time-best", period, tab, Localization.FastestTimeRecord, CalyraCommon.ConvertTimeFromSecondsToMMSS(results.Time));
-
-    private News Moves(string period, PlayerPerformanceType tab) =>
-        Record("moves-fewest", period, tab, Localization.FewestMovesRecord, Localization.NumbersFormat(results.Moves));
-
-    private static News Record(string sign, string period, PlayerPerformanceType tab, string name, string value) =>
-        new($"progress/statistics/{sign}", period, WithoutSizes(Localization.NewHighscore(name, $"<b>{value}</b>"))) { Statistics = tab };
-
-    private static News TwoLines(string sign, string text)
-    {
-        var lines = WithoutSizes(text).Split('\n', 2);
-        return new News(sign, lines[0], lines.Length > 1 ? lines[1] : "");
-    }
-
-    /// <summary>The languages wrote these texts in other sizes and colours, for a dark ground.</summary>
-    private static string WithoutSizes(string text) => SizesAndColors().Replace(text, "");
-
-    [GeneratedRegex("</?(size|color)[^>]*>", RegexOptions.IgnoreCase)]
-    private static partial Regex SizesAndColors();
+    [GeneratedRegex("<(/?)color[^>]*>", RegexOptions.IgnoreCase)]
+    private static partial Regex Colors();
 
     /// <summary>The board of the place that is told of.</summary>
     private void DisplayLeaderboard() => Singletons.Instance.GameManager.DisplayLeaderboardForCurrentlyEndedGame(currentlyDisplayedHighscoreType);

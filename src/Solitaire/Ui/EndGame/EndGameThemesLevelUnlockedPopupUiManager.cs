@@ -38,7 +38,8 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
 
         var title = panel.AddText(Look.Title with { Size = 64 }, Look.Ink, () => Localization.NewReward);
         var unlocked = panel.AddText(Look.Value, Look.Ink2, () => Localization.LevelRewardUnlocked(Item.ThemesItemSetup.ItemType, !IsPortrait));
-        claimButton = panel.AddButton(ButtonKind.Primary, () => Localization.Claim, ClaimClicked, "gift");
+        var costsNothing = Singletons.Instance.GameManager.PlayerNotCapableOfLoadingRewardAd;
+        claimButton = panel.AddButton(ButtonKind.Primary, () => Localization.Claim, ClaimClicked, costsNothing ? "gift" : "screens/windows/watch");
         var stage = new Node("Stage", panel);
         if (IsPortrait)
         {
@@ -138,6 +139,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         if (Levels.RewardClaimInProcess) return;
         Analytics?.LogCrashlytics($"RewardPopup not claimed {Levels.NextRewardNumber}, {Item.ThemesItemSetup.ItemId}");
         Rewards.WriteClaimOrSkipSnapshotData(claimed: false);
+        Analytics?.SendPlayerAskedNotToClaimReward(Levels.NextRewardNumber, Item.ThemesItemSetup.ItemId);
         CloseSelf();
         WindowManager.OpenWindow(WindowType.THEMES_REWARD_CAN_BE_CLAIMED_IN_THEMES, shouldPlaySfx: false);
     }

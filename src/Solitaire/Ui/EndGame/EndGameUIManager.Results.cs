@@ -6,18 +6,18 @@ namespace Calyra.Solitaire;
 // The results, when the cards have left: ribbon and figures, then the ways on.
 public sealed partial class EndGameUIManager
 {
-    private const float SCREEN_SLIDE_IN_DURATION_DEFAULT = 0.5f, SCREEN_SLIDE_IN_DURATION_SLOW = 0.7f, YouWonFadeSeconds = 0.5f;
-    private const float SecondsUntilGlare = 6, SecondsUntilRateUs = 0.2f, RaysSize = 2600;
+    private const float YouWonFadeSeconds = 0.5f, SecondsUntilRateUs = 0.2f;
 
     /// <summary>Where the two halves stand, from the middle of the reference area, y downwards.</summary>
-    private sealed record Places(Vector2 Area, Vector2 Ribbon, float RibbonScale, Vector2 Strip, Vector2 StripSize);
+    private sealed record Places(Vector2 Area, Vector2 Ribbon, float RibbonScale, Vector2 Strip, Vector2 StripSize)
+    {
+        public Rays Rays { get; } = new(Ribbon);
+    }
 
     private static readonly Places Portrait = new(new(1074, 1905), new(0, -423), 1, new(0, -102), new(978, 208));
     private static readonly Places Landscape = new(new(1905, 1074), new(-313, -175), 0.87f, new(-313, 111), new(1020, 206));
 
     private RibbonCardsAnimationsType currentYouWonAnimation;
-    private EndGameButtons buttons = null!;
-    private ConfettiEffectGUI? confettiEffect;
 
     /// <summary>Once an opening, whoever asks first: the flight's end, a skip or the answer to a reward.</summary>
     public void ShowEndGameScreen()
@@ -29,24 +29,22 @@ public sealed partial class EndGameUIManager
         if (isFirst && EndGameManager.DisplayWinInMode(Results)) return;
 
         var places = IsPortrait ? Portrait : Landscape;
+        var rays = new Node("Rays", Node).Fill().AddPicture(places.Rays);
+        rays.Touchable = false;
+
+        // Behind everything that has to be read.
+        var sky = new Node("Sky", Node).Fill();
         var stage = new Node("Results", Node).At(Side.Middle, 0, 0, places.Area.X, places.Area.Y);
         var youWon = new Node("YouWon", stage).Fill();
-        AddRays(youWon, places);
         var aces = AddRibbon(youWon, places);
         var strip = EndGameNotificationLineUiManager.On(
             new Node("Strip", youWon).At(Side.Middle, places.Strip.X, places.Strip.Y, places.StripSize.X, places.StripSize.Y));
-        buttons = EndGameButtons.On(new Node("Buttons", stage).Fill(), Results, IsPortrait);
+        var buttons = EndGameButtons.On(new Node("Buttons", stage).Fill(), Results, IsPortrait);
         strip.Initialize(Results, isFirst);
         buttons.Show(isFirst);
-        if (isFirst) Celebrate(youWon, aces);
+        if (isFirst) Celebrate(rays, sky, youWon, aces);
         else aces.InitializeRibbonCardsParms();
         if (Results.DisplayRateUsWindow) Run(AskForRating());
-    }
-
-    private static void AddRays(Node youWon, Places places)
-    {
-        var rays = new Node("Rays", youWon).At(Side.Middle, places.Ribbon.X, places.Ribbon.Y, RaysSize, RaysSize);
-        rays.AddPicture(Drawings.Part("progress/win", "rays", 1200, 1200)).Touchable = false;
     }
 
     private static RibbonCardsAnimationUiConnector AddRibbon(Node youWon, Places places)
@@ -60,15 +58,15 @@ public sealed partial class EndGameUIManager
         return aces;
     }
 
-    private void Celebrate(Node youWon, RibbonCardsAnimationUiConnector aces)
+    private void Celebrate(Image rays, Node sky, Node youWon, RibbonCardsAnimationUiConnector aces)
     {
+        Run(CalyraCommon.FadeImage(rays, YouWonFadeSeconds, 0, 1));
         var fade = youWon.Add<CanvasGroup>();
         Run(CalyraCommon.FadeCanvasGroup(fade, YouWonFadeSeconds, 0, 1));
         if (Results.IsRoundComplete)
         {
             aces.InitializeRibbonCardsParms();
-            confettiEffect = Node.Get<ConfettiEffectGUI>() ?? Node.Add<ConfettiEffectGUI>();
-            confettiEffect.StartConfetti(Node, aces.Node);
+            aces.Node.Add<ConfettiEffectGUI>().StartConfetti(sky, aces.Node.Parent!);
             return;
         }
         aces.Run(currentYouWonAnimation == RibbonCardsAnimationsType.ROTATE_CARDS ? aces.RotateRibbonCards(won: true) : aces.DropRibbonCardsFromTop(won: true));
@@ -106,7 +104,7 @@ public sealed partial class EndGameUIManager
         InGameScreen.ShowThemesButton();
         if (Singletons.Instance.EndGameLevelUnlockedPopupUiManager is { } popup && popup.Exists())
         {
-            var reward = KivStoriesCardRewardedAnimation.On(Node, popup.Reward);
+            var reward = KivStoriesCardRewardedAnimation.On(popup.Node, popup.Reward);
             yield return Run(popup.FadeOut());
             yield return Run(reward.Play(InGameScreen.themesButtonRT));
             yield return Wait.Seconds(secondsAfterFlight);

@@ -89,13 +89,13 @@ public sealed partial class EndGameUIManager : AbstractUiWindow
             Ground.Alpha = GroundAlpha;
             yield break;
         }
-        Results.WasAnnounced = true;
         InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.END_GAME_STARTED);
         yield return Run(CalyraCommon.Animate(BACKGROUND_PANEL_FADE_IN_DURATION, t =>
         {
             foreach (var place in places) place.ChangeOpacity(1 - t);
         }));
         InGameScreen.HideStatsAndMenuBarBeforeEndGameAnimation();
+        Results.WasAnnounced = true;
         UiManager.PlaySFX(SoundableActions.GAME_WON_FROM_END_GAME);
         if (Results.PlayMode != PlayMode.JOURNEY) Ground.Run(CalyraCommon.FadeImage(Ground, GroundFadeSeconds, 0, GroundAlpha));
     }

@@ -30,7 +30,13 @@ public sealed class LevelBar : Component
     public float Length
     {
         get => fill.AnchoredPosition.X + FillWidth / 2 - FillBegins;
-        private set => fill.AnchoredPosition = new Vector2(value - FillWidth / 2 + FillBegins, 0);
+        private set
+        {
+            fill.AnchoredPosition = new Vector2(value - FillWidth / 2 + FillBegins, 0);
+
+            // Its round end would stick out between the badge's petals.
+            fill.IsActive = value > 0;
+        }
     }
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;

@@ -20,9 +20,11 @@ public sealed class ObjectiveCompletedBanner : Component
         var (hub, bar) = (Singletons.Instance.UiHub, Singletons.Instance.GameCanvasUIManager!.menuBarRT.Height);
         var made = new Node("ObjectiveCompleted", window).Fill().Add<ObjectiveCompletedBanner>();
         made.fade = made.Node.Add<CanvasGroup>();
-        var plate = new Node("Banner", made.Node).At(Side.Bottom, 0, hub.GetBottomOffsetForAdBanner() + bar + JOURNEY_OBJECTIVE_COMPLETE_PADDING_FROM_MENU_BAR, Width, Height);
+        var height = hub.GetBottomOffsetForAdBanner() + bar + JOURNEY_OBJECTIVE_COMPLETE_PADDING_FROM_MENU_BAR;
+        var plate = new Node("Banner", made.Node).At(Side.Bottom, 0, height, Width, Height);
+        plate.Add<ReadingSide>();
         plate.AddPlate(PlateStyle.GlassNotice).Touchable = false;
-        plate.AddIcon("check", SignSize, Look.Accent.Day).Node.At(hub.Localization.LanguageSetup.IsLeftToRight ? Side.Left : Side.Right, 48, 0, SignSize, SignSize);
+        plate.AddIcon("check", SignSize, Look.Accent.Day).Node.At(Side.Left, 48, 0, SignSize, SignSize);
         plate.AddText(Look.Heading, SkiaSharp.SKColors.White, () => hub.Localization.ObjectiveComplete).Node.Fill(left: 48 + SignSize, right: 48 + SignSize);
         made.stars = plate.Add<StarsAnimationUiConnector>();
         foreach (var place in (Vector2[])[new(-390, -60), new(360, -70), new(-300, 74), new(398, 62)]) made.stars.AddStar(place, 64);

@@ -7,11 +7,11 @@ namespace Calyra.Solitaire;
 /// <summary>The green ground with rays on which a reward is shown.</summary>
 public sealed class RewardStage : Picture
 {
-    private const float WideCorner = 44, TightCorner = 18, RaysPart = 1.5f;
+    private const float WideCorner = 44, TightCorner = 18;
 
     public static readonly RewardStage Shared = new();
 
-    private static readonly SvgPicture Rays = Drawings.Part("progress/win", "rays", 1200, 1200);
+    private static readonly Rays Rays = new(default);
     private static readonly SKColor Light = SKColor.Parse("#25807C"), Dark = SKColor.Parse("#10525B");
 
     public override SKSize Size => new(800, 985);
@@ -25,9 +25,7 @@ public sealed class RewardStage : Picture
         var longSide = Math.Max(size.Width, size.Height);
         using var ground = SKShader.CreateRadialGradient(new(size.Width / 2, size.Height / 2), longSide * 0.7f, [Light, Dark], SKShaderTileMode.Clamp);
         canvas.FillRect(SKRect.Create(size), ground, 0);
-        var side = longSide * RaysPart;
-        canvas.Translate((size.Width - side) / 2, (size.Height - side) / 2);
-        Rays.Draw(canvas, new SKSize(side, side));
+        Rays.Draw(canvas, size);
     }
 }
 
@@ -63,7 +61,8 @@ public static class FramedReward
         window.AddPlate(new PlateStyle(Look.Paper.Day) { Radius = radius }).Touchable = false;
         for (var index = 0; index < cards.Count; index++)
         {
-            var card = new Node("Card", window).At(Side.Middle, (index - (cards.Count - 1) / 2f) * step, index % 2 * 12 - 6, width, width * CardBody.Height / CardBody.Width);
+            var x = (index - (cards.Count - 1) / 2f) * step;
+            var card = new Node("Card", window).At(Side.Middle, x, index % 2 * 12 - 6, width, width * CardBody.Height / CardBody.Width);
             card.AddPicture(cards[index]).Touchable = false;
         }
     }

@@ -12,10 +12,15 @@ public sealed class AllElementsForUIFromInspector : Component
     public const float notificationDuration = 3;
     public const float notificationFadeOutDuration = 0.5f;
 
+    // Of the cards on pictures that explain something
+    public const float durationOfTutorialCardTap = 0.36f;
+    public const float durationOfTutorialCardMovement = 0.8f;
+    public const float durationOfTutorialCardEndMovementFadeOut = 0.3f;
+
     // Tints of whole cards
     public static readonly SKColorF highlightedCardColor = new(1, 1, 1);
-    public static readonly SKColorF notHighlightedCardColorDayMode = SKColor.Parse("#D4D9DE");
-    public static readonly SKColorF notHighlightedCardColorDarkMode = SKColor.Parse("#B2B8CA");
+    public static readonly SKColorF notHighlightedCardColorDayMode = SKColor.Parse("#E9ECEE");
+    public static readonly SKColorF notHighlightedCardColorDarkMode = SKColor.Parse("#D8DBE4");
     public static readonly SKColorF journeyAllCardsFaceFrontNotHighlightedCardColor = SKColor.Parse("#B9C4DC");
 
     /// <summary>Of the copies that show a hint. Dark cards would only get darker.</summary>

@@ -245,9 +245,20 @@ public sealed partial class UiManager
     public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) =>
         Run(After(delayInSeconds, () =>
         {
-            foundationsUI.FirstOrDefault()?.Redraw();
+            SendToFoundations();
             callbackFunction();
         }));
+
+    /// <summary>The cards that belong there already, but still lie elsewhere.</summary>
+    private void SendToFoundations()
+    {
+        foreach (var foundation in foundationsUI)
+            for (var i = 0; i < foundation.Container.CardsCount; i++)
+                if (foundation.Container.Cards[i].CardUIConnector is CardUIConnector { IsUnderWay: false } card
+                    && card.Node.AnchoredPosition != foundation.GetAnchoredPositionForCard(i))
+                    AddMove(new Move(MoveType.CHANGE_CONTAINER, isAutoComplete: false, card, foundation, foundation, null));
+        FlushMovement();
+    }
 
     public void RevealCards(ICardView firstCardConnector, ICardView secondCardConnector, float delayInSeconds, Action callbackFunction)
     {
@@ -305,7 +316,9 @@ public sealed partial class UiManager
             return;
         }
         TerminateHintsAndNotifications();
-        if (!IsBoardAtRest) return;
+
+        // Cards on their way arrive first: nobody has to wait for them before he clicks again.
+        if (IsDragInProcess) return;
         if (Singletons.Instance.SolverManager.IsSolverWindowOpen)
             Singletons.Instance.SolverManager.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
         game.PerformUndo();

@@ -194,12 +194,19 @@ public sealed partial class UiManager
         ? height
         : (int)MathF.Ceiling(GetGameCanvasScale() * 153);
 
-    public void SetOrientationMode(OrientationMode orientationMode) => Device.OrientationLock = orientationMode switch
+    public void SetOrientationMode(OrientationMode orientationMode)
     {
-        OrientationMode.PORTRAIT_LOCK => OrientationLock.Portrait,
-        OrientationMode.LANDSCAPE_LOCK => OrientationLock.Landscape,
-        _ => OrientationLock.None,
-    };
+        var shape = orientationMode switch
+        {
+            OrientationMode.PORTRAIT_LOCK => OrientationLock.Portrait,
+            OrientationMode.LANDSCAPE_LOCK => OrientationLock.Landscape,
+            _ => OrientationLock.None,
+        };
+        // A display doesn't turn, but a window can have any shape.
+        if (Device.IsFullScreen && shape != OrientationLock.None && (shape == OrientationLock.Portrait) != Device.IsPortrait)
+            OptionsManager.ChangeOption(OptionType.SHOW_STATUS_BAR);
+        Device.OrientationLock = shape;
+    }
 
     public bool ShowStatusBarByDefault() => Device.ApiLevel < 29;
 

@@ -31,6 +31,10 @@ public sealed partial class UiManager
         TerminateHintsAndNotifications();
         Singletons.Instance.GameManager.DestroyBannerAd();
         EndGameUiData = endGameUiData;
+
+        // Read while the last cards still move.
+        _ = Task.Run(static () => Drawings.Sheet("progress/win"));
+        _ = Task.Run(static () => Dictionaries.EndGameAnimations);
         endGameDisplay?.Stop();
         endGameDisplay = Run(ShowResultsWhenCardsLieStill());
     }
@@ -72,6 +76,7 @@ public sealed partial class UiManager
             var copy = (CardUIConnector)CreateUICard(first.Card);
             copy.AdjustToLayout();
             copy.Node.AnchoredPosition = first.Node.AnchoredPosition;
+            copy.IsCovered = true;
             copy.Node.MoveToBack();
             cards.Add(copy);
         }

@@ -80,8 +80,11 @@ public sealed partial class UiManager
     public void ShowJourneyLevelExplanation() => Open(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, sound: false);
     public void DisplayJourneyMap() => TerminateHintsAndNotifications();
     public void ResetAchievements() => Windows.ReplaceWindow(WindowType.ACHIEVEMENTS, WindowType.ACHIEVEMENTS, shouldPlaySfx: true);
+
     /// <summary>Of the statistics as they were opened last.</summary>
     public StatisticsUiData? StatisticsUiData { get; private set; }
+
+    public bool IsStatisticsOpen => Windows.IsWindowOpen(WindowType.STATISTICS);
 
     public void DisplayPlayerStatistics(StatisticsUiData statisticsUiData)
     {

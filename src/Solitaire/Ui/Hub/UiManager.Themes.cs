@@ -8,7 +8,7 @@ public sealed partial class UiManager
 {
     private CardFrontSet cardFronts = CardFrontSet.Default;
     private Picture cardBack = CardFrontSet.DefaultBack;
-    private Picture? background;
+    private Background? background;
 
     // How far cards overlap, in card heights
     public float MarginInPileBetweenRevealedCard => cardFronts.MarginBetweenRevealedCard;
@@ -50,8 +50,15 @@ public sealed partial class UiManager
 
     public Picture GetCardSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts[suit, rank] : cardBack;
 
+    /// <summary>The same card for pictures that explain something.</summary>
+    public Picture GetLargeSignSprite(Suit suit, Rank rank, bool isFacingFront) => isFacingFront ? cardFronts.WithLargeSign(suit, rank) : cardBack;
+
     /// <summary>Its rim is dark enough for white texts.</summary>
     public bool IsDarkBackground => OptionsManager.BackgroundId is >= 600 and <= 602;
+
+    // For what is still open in Zivodaz Ura; the badge on the table is yellow everywhere.
+    public SKColor PlayModeBadgeBackgroundColor => background?.BadgeColors.Edge ?? new SKColor(0, 75, 38);
+    public SKColor PlayModeBadgeForegroundColor => background?.BadgeColors.Middle ?? new SKColor(0, 185, 83);
 
     public void SetBackground(int backgroundId)
     {
@@ -114,6 +121,17 @@ public sealed partial class UiManager
         }
         Windows.ReplaceWindow(WindowType.THEMES_REWARD_UNLOCKED_FROM_END_GAME, WindowType.THEMES_REWARD_AD_NO_INTERNET_END_GAME, shouldPlaySfx: true);
         Singletons.Instance.EndGameUIManager?.ShowEndGameScreen();
+    }
+
+    public void OpenThemesRewardLoadingRewardMessage()
+    {
+        if (Windows.IsWindowOpen(WindowType.THEMES_REWARD_AD_LOADING)) Singletons.Instance.ThemesRewardAdErrorUiManager!.ShowLoadingWithCountdown();
+        else Open(WindowType.THEMES_REWARD_AD_LOADING, sound: false);
+    }
+
+    public void CloseThemesRewardLoadingRewardMessage()
+    {
+        if (Windows.IsWindowOpen(WindowType.THEMES_REWARD_AD_LOADING)) Windows.CloseWindow(WindowType.THEMES_REWARD_AD_LOADING, mayResumeTime: false, shouldPlaySfx: false);
     }
 
     /// <summary>Draws on other threads what the player may be about to choose.</summary>

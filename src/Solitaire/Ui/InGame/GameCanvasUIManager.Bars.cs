@@ -108,6 +108,9 @@ public sealed partial class GameCanvasUIManager
         if (IsPortrait) menuBarBgImage.Alpha = UiManager.IsDarkBackground ? 0.6f : 1;
     }
 
+    private CanvasGroup[] BarsAndButtons =>
+        [menuBarCanvasGroup, playModeBadgeCanvasGroup, allStatsBarsCanvasGroup, themesButtonCanvasGroup, menuButtonCanvasGroup];
+
     public float GetMenuAndStatsBarAlpha() => OptionsManager.DarkMode ? 0.86f : 1;
 
     private void SetDarkModeElements(bool isDarkModeOn)
@@ -116,7 +119,8 @@ public sealed partial class GameCanvasUIManager
             ? AllElementsForUIFromInspector.inGameNotificationColorDarkMode
             : AllElementsForUIFromInspector.inGameNotificationColorDayMode;
         if (WindowManager.IsWindowOpen(WindowType.END_GAME)) ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.END_GAME_DARK_MODE_TURNED_ON);
-        else if (menuBarCanvasGroup.TakesTouches) allStatsBarsCanvasGroup.Alpha = menuBarCanvasGroup.Alpha = GetMenuAndStatsBarAlpha();
+        else if (menuBarCanvasGroup.TakesTouches)
+            foreach (var group in BarsAndButtons) group.Alpha = GetMenuAndStatsBarAlpha();
     }
 
     public void ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction action)
@@ -135,7 +139,7 @@ public sealed partial class GameCanvasUIManager
             _ => (true, false, true),
         };
         CanvasGroup[] groups = withStats
-            ? [menuBarCanvasGroup, playModeBadgeCanvasGroup, allStatsBarsCanvasGroup, themesButtonCanvasGroup, menuButtonCanvasGroup]
+            ? BarsAndButtons
             : [menuBarCanvasGroup, playModeBadgeCanvasGroup];
         foreach (var group in groups)
             if (group != playModeBadgeCanvasGroup) group.TakesTouches = show;

@@ -102,6 +102,7 @@ public sealed partial class GameCanvasUIManager
     public void RefreshMovesAndScore()
     {
         if (Game?.InGameStats is not { } stats) return;
+        undo.IsAvailable = Game.Rules.IsUndoAllowed && Game.UndoManager.UndoRecords.Count > 0;
         if (CurrentGame is { IsVegasGame: true })
         {
             score.Value = $"{stats.Score}";

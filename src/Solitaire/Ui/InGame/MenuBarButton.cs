@@ -13,6 +13,7 @@ public sealed class MenuBarButton : Component
     private static readonly SKColor Light = SKColor.Parse("#FFD27A");
 
     private Node sign = null!;
+    private CanvasGroup look = null!;
 
     public Text Label { get; private set; } = null!;
 
@@ -27,9 +28,13 @@ public sealed class MenuBarButton : Component
         if (light is not null) made.sign.AddIcon(light, IconSize, Light).Node.Fill();
         made.sign.AddIcon(icon, IconSize, SKColors.White).Node.Fill();
         made.Label = node.AddText(Look.MenuBar, SKColors.White, words);
+        made.look = node.Add<CanvasGroup>();
         made.IsCompact = false;
         return made;
     }
+
+    /// <summary>A button that would do nothing now is faint, but still says why when it is pressed.</summary>
+    public bool IsAvailable { set => look.Alpha = value ? 1 : 0.4f; }
 
     public bool IsCompact
     {

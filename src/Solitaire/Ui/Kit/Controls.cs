@@ -94,9 +94,9 @@ public sealed class CheckBox : Toggle
 /// <summary>One of two to four choices, all of them visible: words, or signs that every language knows.</summary>
 public sealed class Segments : Component
 {
-    private const float Inset = 6, TextSize = 36, IconSize = 58;
+    private const float Inset = 6, TextSize = 36, IconSize = 58, IconBesideText = 44;
 
-    private readonly List<Graphic> labels = [];
+    private readonly List<Node> parts = [];
     private Action<int> chosen = null!;
     private Node mark = null!;
     private Routine? slide;
@@ -125,13 +125,13 @@ public sealed class Segments : Component
         (part.AnchorMin, part.AnchorMax) = (new Vector2(place / (float)choices.Count, 0), new Vector2((place + 1f) / choices.Count, 1));
         part.AddTouchArea();
         part.Add<Button>(button => button.OnTap = () => Choose(place));
-        if (icon is not null)
-        {
-            labels.Add(part.AddIcon(icon, IconSize, Look.Ink));
-            return;
-        }
-        labels.Add(part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, choices[place]));
-        labels[^1].Node.Fill(left: 18, right: 18);
+        parts.Add(part);
+        var hasWords = choices[place]().Length > 0;
+        var sign = icon is null ? null : part.AddIcon(icon, hasWords ? IconBesideText : IconSize, Look.Ink);
+        if (!hasWords) return;
+        var label = part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, choices[place]);
+        if (sign is null) label.Node.Fill(left: 18, right: 18);
+        else part.Add<Caption>(caption => (caption.Icon, caption.Label) = (sign.Node, label));
     }
 
     private void Choose(int index)
@@ -154,16 +154,16 @@ public sealed class Segments : Component
 
     private void Place(float index)
     {
-        mark.AnchorMin = new Vector2(index / labels.Count, 0);
-        mark.AnchorMax = new Vector2((index + 1) / labels.Count, 1);
+        mark.AnchorMin = new Vector2(index / parts.Count, 0);
+        mark.AnchorMax = new Vector2((index + 1) / parts.Count, 1);
     }
 
     private void ShowLabels()
     {
-        for (var place = 0; place < labels.Count; place++)
+        for (var place = 0; place < parts.Count; place++)
         {
-            if (labels[place] is Text text) text.Font = place == Index ? Font.Bold : Font.Regular;
-            labels[place].Node.Get<Tint>()!.Tone = place == Index ? Look.BrandInk : Look.Ink;
+            foreach (var text in parts[place].FindAll<Text>()) text.Font = place == Index ? Font.Bold : Font.Regular;
+            foreach (var tint in parts[place].FindAll<Tint>()) tint.Tone = place == Index ? Look.BrandInk : Look.Ink;
         }
     }
 }
@@ -171,11 +171,13 @@ public sealed class Segments : Component
 /// <summary>How far something has come.</summary>
 public sealed class ProgressBar : Component
 {
+    public const float Height = 14;
+
     private Node bar = null!;
 
     public static ProgressBar On(Node parent, float part)
     {
-        var node = new Node("Progress", parent).Across(0, 14).Wants(-1, 14);
+        var node = new Node("Progress", parent).Across(0, Height).Wants(-1, Height);
         node.AddPlate(new PlateStyle(Look.Sunk)).Touchable = false;
         var made = node.Add<ProgressBar>();
         made.bar = new Node("Bar", node).Fill();

@@ -8,7 +8,9 @@ public sealed class KeyboardPath : Component, IEachFrame
 {
     private const float RingWidth = 6;
 
+    // One of the two is seen on any ground.
     private static readonly PlateStyle Ring = new(SKColors.Transparent) { Line = Look.Brand, LineWidth = RingWidth };
+    private static readonly PlateStyle Halo = new(SKColors.Transparent) { Line = SKColors.White, LineWidth = RingWidth };
 
     private Button? focused;
     private Node? ring;
@@ -37,6 +39,7 @@ public sealed class KeyboardPath : Component, IEachFrame
         ring = new Node("Focus", focused.Node).Free().Fill(distance, distance, distance, distance);
         var radius = isFree ? PlateStyle.Pill : Look.GroupRadius - RingWidth;
         ring.AddPlate(Ring with { Radius = radius }).Touchable = false;
+        new Node("Halo", ring).Fill(-RingWidth, -RingWidth, -RingWidth, -RingWidth).AddPlate(Halo with { Radius = radius + RingWidth }).Touchable = false;
         Reveal(focused.Node);
     }
 

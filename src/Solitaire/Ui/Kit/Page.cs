@@ -12,6 +12,7 @@ public sealed class Page : Component
     private const float BelowScreen = 80;
 
     private Node sheet = null!;
+    private Text? subtitle;
 
     public Text Title { get; private set; } = null!;
     public Node Head { get; private set; } = null!;
@@ -46,6 +47,14 @@ public sealed class Page : Component
         Title.Node.Across(46, 80, left: 164, right: 160);
     }
 
+    /// <summary>A table begins right under what stands above it and takes the whole width.</summary>
+    public void MakeRoomForTable()
+    {
+        var columns = Scroll.Content.Get<Columns>()!;
+        columns.MostForOne = float.PositiveInfinity;
+        columns.Padding = columns.Padding with { Top = Look.Space1 };
+    }
+
     /// <summary>One more beside those that the page has.</summary>
     public Node AddColumn() => Scroll.Content.AddColumn();
 
@@ -60,9 +69,26 @@ public sealed class Page : Component
     /// <summary>A strip at the head of the sheet that stays while everything below it scrolls.</summary>
     public Node AddStrip(float height)
     {
-        Scroll.Node.Fill(bottom: BelowScreen, top: height);
         Scroll.Node.Add<Clip>();
-        return new Node("Strip", sheet).Across(0, height);
+        var strip = new Node("Strip", sheet);
+        SizeStrip(strip, height);
+        return strip;
+    }
+
+    public void SizeStrip(Node strip, float height)
+    {
+        strip.Across(0, height);
+        Scroll.Node.Fill(bottom: BelowScreen, top: height);
+    }
+
+    /// <summary>A second, smaller line under the title; without words the title stands alone.</summary>
+    public void Subtitle(Func<string> words)
+    {
+        subtitle ??= Head.AddText(Look.Note, SKColors.White.Faded(0.86f), null, TextAlignment.Left);
+        subtitle.Node.Get<Wording>()!.Say(words);
+        var isAlone = words().Length == 0;
+        subtitle.Node.Across(100, 44, left: 164, right: 160);
+        Title.Node.Across(isAlone ? 46 : 28, 80, left: 164, right: 160);
     }
 
     private void BuildSheet(bool hasTwoColumns)
@@ -97,9 +123,12 @@ public sealed class Page : Component
 /// <summary>Columns side by side in the middle of the screen, no wider than is good to read.</summary>
 public sealed class Columns : LayoutGroup
 {
-    private const float Gap = 44, MostForOne = 1180, MostForEach = 880;
+    private const float Gap = 44, MostForEach = 880;
 
     public Columns() => Padding = new Padding(Look.WindowEdge, 44, Look.WindowEdge, 60);
+
+    /// <summary>Texts are hard to read across a wide screen; tables aren't.</summary>
+    public float MostForOne { get; set; } = 1180;
 
     public override float Preferred(Axis axis) =>
         Placed.Select(column => column.PreferredSize(axis)).DefaultIfEmpty().Max() + (axis == Axis.Horizontal ? Padding.Left + Padding.Right : Padding.Top + Padding.Bottom);

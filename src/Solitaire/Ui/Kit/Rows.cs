@@ -32,6 +32,7 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
     private float left = Look.WindowEdge;
     private float right = Look.WindowEdge;
     private Text? value;
+    private ProgressBar? progress;
 
     public Text Name { get; private set; } = null!;
     public Text? Note { get; private set; }
@@ -69,7 +70,10 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
         }
         var top = (Node.Height - TextHeight) / 2;
         Name.Node.Across(top, Name.PreferredHeight, left, end);
-        Note?.Node.Across(Node.Height - top - Note.PreferredHeight, Note.PreferredHeight, left, end);
+        if (Note is null) return;
+        var noteTop = Node.Height - top - Note.PreferredHeight;
+        Note.Node.Across(noteTop, Note.PreferredHeight, left, end);
+        progress?.Node.Across(noteTop + (Note.PreferredHeight - ProgressBar.Height) / 2, ProgressBar.Height, left, end + Note.PreferredWidth + Look.Space1);
     }
 
     private T AtRight<T>(T control) where T : Component
@@ -137,10 +141,26 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
     /// <summary>A sign before the name.</summary>
     public Row Icon(string icon)
     {
-        Node.AddIcon(icon, 56, Look.Brand).Node.At(Side.Left, Look.WindowEdge, 0, 56, 56);
-        left = Look.WindowEdge + 56 + Look.Space2;
-        Node.Find("Divider")?.Across(0, 2, left);
+        Sign(56).AddIcon(icon, 56, Look.Brand);
         return this;
+    }
+
+    /// <summary>Room for a picture before the name.</summary>
+    public Node Sign(float size)
+    {
+        left = Look.WindowEdge + size + Look.Space2;
+        Node.Find("Divider")?.Across(0, 2, left);
+        return new Node("Sign", Node).At(Side.Left, Look.WindowEdge, 0, size, size);
+    }
+
+    /// <summary>A sign at the end that says how things stand.</summary>
+    public void Mark(string icon, Tone tone) => AtRight(Node.AddIcon(icon, 52, tone));
+
+    /// <summary>How far something has come, below the name.</summary>
+    public void Progress(float part, Func<string> shown)
+    {
+        Note = Node.AddText(Look.Label, Look.Ink2, shown, TextAlignment.Right, shrinks: false);
+        progress = ProgressBar.On(Node, part);
     }
 }
 
@@ -155,13 +175,16 @@ public static class Groups
     }
 
     /// <summary>A list of rows, with a name above it when there is one.</summary>
-    public static Node AddRows(this Node column, Func<string>? name = null)
+    /// <param name="value">At the other end of the name's line.</param>
+    public static Node AddRows(this Node column, Func<string>? name = null, Func<string>? value = null)
     {
         if (name is not null)
         {
             column = column.AddColumn(14);
-            column.AddText(Look.Section, Look.Brand, name, TextAlignment.Left).Margins = new Padding(14, 0, 14, 0);
-            column.Children[0].Wants(-1, 48);
+            var heading = column.AddText(Look.Section, Look.Brand, name, TextAlignment.Left);
+            heading.Margins = new Padding(14, 0, 14, 0);
+            heading.Node.Wants(-1, 48);
+            if (value is not null) heading.Node.AddText(Look.Note, Look.Ink2, value, TextAlignment.Right).Margins = heading.Margins;
         }
         var rows = new Node("Rows", column);
         rows.AddPlate(PlateStyle.Group).Touchable = false;

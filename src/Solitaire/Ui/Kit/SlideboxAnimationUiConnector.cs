@@ -42,6 +42,8 @@ public sealed class SlideboxAnimationUiConnector : Component
         mask.IsActive = false;
     }
 
+    protected override void OnDisabled() => mask.IsActive = false;
+
     private IEnumerator<Wait?> ShowSlideboxStep(bool shouldPlaySfx, float delay)
     {
         yield return Wait.Seconds(delay);

@@ -31,6 +31,9 @@ public sealed class Wording : Component
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 
+    /// <summary>Changes the marks that the language has put into the text, which are meant for another ground.</summary>
+    public Func<string, string>? Marks { get; set; }
+
     public void Say(Func<string> newWords)
     {
         words = newWords;
@@ -40,8 +43,13 @@ public sealed class Wording : Component
     /// <summary>Asks anew what to say.</summary>
     public void Refresh()
     {
-        if (language == Localization.Language) CalyraCommon.ChangeTextOfField(Field, words(), IsNumber);
-        else ChangeLanguage();
+        if (language != Localization.Language)
+        {
+            ChangeLanguage();
+            return;
+        }
+        CalyraCommon.ChangeTextOfField(Field, words(), IsNumber);
+        ChangeMarks();
     }
 
     public void ChangeLanguage()
@@ -56,7 +64,13 @@ public sealed class Wording : Component
         var type = language is null ? FontType.PRIMARY_INSTANTIATED : FontType.PRIMARY;
         language = Localization.Language;
         CalyraCommon.SetTextField(Field, new LocalizationText(words(), type, IsNumber));
+        ChangeMarks();
         SetSize(Field.Size);
+    }
+
+    private void ChangeMarks()
+    {
+        if (Marks is not null) Field.Content = Marks(Field.Content);
     }
 
     public void SetSize(float size)

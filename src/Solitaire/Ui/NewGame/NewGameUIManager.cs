@@ -34,7 +34,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
 
     protected override void Build()
     {
-        panel = BottomPanel.On(Node, () => Localization.LongGameNameText(PlayedType, true), () => Localization.GetGameMode(Mode), BackClicked);
+        panel = BottomPanel.On(Node, () => Localization.NewGame, NameOfGame, BackClicked);
         BuildTopBox(topBox = panel.Left.AddColumn(Gap));
         modes = new Node("Modes", panel.Right);
         var sign = IsPortrait ? 88 : 75;
@@ -43,6 +43,12 @@ public sealed class NewGameUIManager : AbstractUiWindow
         modes.AddModeTile("calendar", Look.TileDaily, () => Localization.DailyChallenge, DailyChallengeClicked, sign);
         modes.AddModeTile("ladder", Look.TileLadder, () => Localization.ZivodazUra, ZivodazUraClicked, sign);
         SetNameSizes();
+    }
+
+    private string NameOfGame()
+    {
+        var name = Localization.LongGameNameText(PlayedType, false);
+        return Mode is PlayMode.DAILY_CHALLENGE or PlayMode.ZIVODAZ_URA or PlayMode.JOURNEY ? $"{name} · {Localization.GetGameMode(Mode)}" : name;
     }
 
     private void BuildTopBox(Node box)

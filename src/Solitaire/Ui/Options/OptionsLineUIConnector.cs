@@ -13,8 +13,8 @@ public sealed class OptionsLineUIConnector : Component
 
     public static OptionsLineUIConnector AddToggle(Row row, Func<OptionsManager, bool> stored, Action pressed)
     {
-        var control = row.Switch(stored(Options), _ => pressed());
-        control.OnlyAsks = true;
+        var control = row.Switch(stored(Options), _ => { });
+        control.Asked = pressed;
         return On(row, () => control.SetQuietly(stored(Options)));
     }
 

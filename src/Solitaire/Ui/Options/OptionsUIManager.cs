@@ -15,6 +15,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
     private Node column = null!;
     private Node rows = null!;
     private Wording version = null!;
+    private bool originalDarkMode;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static OptionsManager Options => Singletons.Instance.OptionsManager;
@@ -29,8 +30,19 @@ public sealed class OptionsUIManager : AbstractUiWindow
     {
         base.Initialize(windowType);
         page.Scroll.Position = default;
+        originalDarkMode = Options.DarkMode;
         version.Refresh();
         RefreshButtonsValues();
+    }
+
+    public override void CloseSelf()
+    {
+        if (Options.DarkMode != originalDarkMode)
+        {
+            if (Options.DarkMode) Singletons.Instance.AnalyticsManager?.SendDarkModeTurnedOnEvent();
+            else Singletons.Instance.AnalyticsManager?.SendDarkModeTurnedOffEvent();
+        }
+        base.CloseSelf();
     }
 
     private void RefreshButtonsValues()
@@ -180,5 +192,6 @@ public sealed class OptionsUIManager : AbstractUiWindow
         version.IsNumber = true;
     }
 
-    private static string DescribeVersion() => "v" + GameManager.Version;
+    private static string DescribeVersion() =>
+        GameManager.CurrentGameData is null ? "v" + GameManager.Version : $"{GameManager.BuildIdentifier} {GameManager.GetOptionsVersionLine()}";
 }

@@ -10,7 +10,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public static partial class PopupText
 {
-    private const float WrittenFor = 80;
+    private const float WrittenFor = 80, SmallestWritten = 36;
 
     /// <summary>More shrinking would be harder to read than one more line.</summary>
     private const float MostShrinking = 0.8f;
@@ -21,9 +21,18 @@ public static partial class PopupText
 
     private static Text Add(Popup popup, TextStyle style, Tone tone, Func<string> words)
     {
-        var text = popup.Content.AddParagraph(style, tone, () => OnPaper(words(), style.Size), TextAlignment.Center);
+        var text = popup.Content.AddParagraph(style, tone, words, TextAlignment.Center);
+        text.ShowOnPaper(style.Size);
         KeepLines(text, popup.Content.Width - 2 * Look.PanelEdge);
         return text;
+    }
+
+    /// <param name="size">For what the language wrote in 80.</param>
+    public static void ShowOnPaper(this Text text, float size)
+    {
+        var wording = text.Node.Get<Wording>()!;
+        wording.Marks = content => OnPaper(content, size);
+        wording.Refresh();
     }
 
     /// <summary>Lines that the language itself breaks stay whole when a little less size is enough for that.</summary>
@@ -33,16 +42,23 @@ public static partial class PopupText
         if (text.Content.Contains('\n') && fit is < 1 and >= MostShrinking) text.Size *= fit;
     }
 
-    private static string OnPaper(string text, float size)
+    public static string OnPaper(string text, float size)
     {
         text = Yellow().Replace(text, $"<color={Hex(Look.Brand)}>");
-        return Sizes().Replace(text, tag => $"<size={float.Parse(tag.Groups[1].ValueSpan) * size / WrittenFor:0}>");
+        text = White().Replace(text, $"<color={Hex(Look.Ink)}>");
+        return Sizes().Replace(text, tag => $"<size={OnPaper(float.Parse(tag.Groups[1].ValueSpan), size):0}>");
     }
+
+    /// <summary>What is meant to be read stays legible; smaller sizes only make gaps.</summary>
+    private static float OnPaper(float size, float around) => Math.Max(size * around / WrittenFor, size < SmallestWritten ? 0 : Look.SmallestText);
 
     private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
 
     [GeneratedRegex("<color=(yellow|#F[A-F]E[0-9A-F]{3})>", RegexOptions.IgnoreCase)]
     private static partial Regex Yellow();
+
+    [GeneratedRegex("<color=(white|#([EF][0-9A-F]){3})>", RegexOptions.IgnoreCase)]
+    private static partial Regex White();
 
     [GeneratedRegex("<size=\"?([0-9]+)\"?>", RegexOptions.IgnoreCase)]
     private static partial Regex Sizes();

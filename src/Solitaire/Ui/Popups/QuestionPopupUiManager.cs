@@ -11,8 +11,10 @@ public class QuestionPopupUiManager : AbstractUiWindow
     private static readonly Dictionary<WindowType, Question> Questions = new()
     {
         [RESET_ACHIEVEMENTS] = new(text => text.AreYouSureYouWantToResetAchievements, () => Services.GameManager.ResetAchievements(), IsLoss: true),
-        [RESET_STATS_FOR_GAME] = new(text => text.AreYouSureYouWantToResetStatisticsForAGame, IsLoss: true),
-        [RESET_STATS_FOR_ALL_GAMES] = new(text => text.AreYouSureYouWantToResetStatistics, IsLoss: true),
+        [RESET_STATS_FOR_GAME] = new(text => text.AreYouSureYouWantToResetStatisticsForAGame,
+            () => Services.StatisticsUIManager!.ResetStatisticsForGameConfirmed(), IsLoss: true),
+        [RESET_STATS_FOR_ALL_GAMES] = new(text => text.AreYouSureYouWantToResetStatistics,
+            () => Services.StatisticsUIManager!.ResetAllStatisticsConfirmed(), IsLoss: true),
         [SHOULD_OPEN_CLASSIC_CHALLENGES_INSTEAD_VEGAS] = new(text => text.SwitchToOtherGameModeQuestion),
         [SHOULD_OPEN_CLASSIC_ZIVODAZ_URA_INSTEAD_VEGAS] = new(text => text.SwitchToOtherGameModeQuestion),
         [SHOULD_RESET_CUMULATIVE_SCORE] =

@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>Why a reward can't be claimed now, or that its advertisement is still loading.</summary>
 public sealed class ThemesRewardErrorUiManager : AbstractUiWindow
 {
-    private const int MostDots = 3;
+    private const int TIME_IN_SECONDS_OF_AD_MESSAGE = 6, MostDots = 3;
 
     private static readonly Dictionary<WindowType, Func<BaseLocalization, string>> Messages = new()
     {
@@ -26,31 +26,40 @@ public sealed class ThemesRewardErrorUiManager : AbstractUiWindow
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
+        Singletons.Instance.ThemesRewardAdErrorUiManager = this;
         var popup = Popup.On(Node, windowType == THEMES_REWARD_CAN_BE_CLAIMED_IN_THEMES ? Kiv.Happy : Kiv.Sorry);
         message = popup.Explanation(() => Messages[windowType](Localization));
         popup.Answer(() => Localization.Close, CloseClicked);
         if (windowType == THEMES_REWARD_AD_LOADING) ShowLoadingWithCountdown();
     }
 
+    /// <summary>Begins again after each attempt, until the player waits no longer.</summary>
     public void ShowLoadingWithCountdown()
     {
         StopAllRoutines();
         Run(CountDown());
     }
 
-    /// <summary>The text stands where it stood with all its dots, so that it doesn't swing with them.</summary>
     private IEnumerator<Wait?> CountDown()
     {
         yield return Wait.EndOfFrame;
-        var side = (message.Node.Width - message.PreferredWidth) / 2;
-        message.HorizontalAlignment = Localization.LanguageSetup.IsLeftToRight ? TextAlignment.Left : TextAlignment.Right;
-        message.Margins = new Padding(side, 0, side, 0);
-        for (var second = 0;; second++)
+        KeepPlace();
+        for (var second = 0; second < TIME_IN_SECONDS_OF_AD_MESSAGE; second++)
         {
             var dots = second % MostDots + 1;
             message.Node.Get<Wording>()!.Say(() => Localization.LoadingAdWithDots(dots));
             yield return Wait.Seconds(1);
         }
+        Singletons.Instance.GameManager.CountdownEndedForLoadingThemesRewardAd();
+    }
+
+    /// <summary>The text begins where it stood with all its dots, so that it doesn't swing with them.</summary>
+    private void KeepPlace()
+    {
+        if (message.HorizontalAlignment != TextAlignment.Center) return;
+        var side = (message.Node.Width - message.PreferredWidth) / 2;
+        message.HorizontalAlignment = TextAlignment.Left;
+        message.Margins = new Padding(side, 0, side, 0);
     }
 
     public void CloseClicked()

@@ -16,6 +16,7 @@ public static class GameScene
         Task.Run(static () => Drawings.Sheet("progress/loading")),
         Task.Run(static () => Drawings.Sheet("screens/icons")),
         Task.Run(static () => Dictionaries.GamesDictionary.Count + CardFrontSet.Default.Preview.Count),
+        Task.Run(static () => new PellixDailyJsonDataV4().ToJson()),
         Task.Run(static () =>
         {
             var records = new SavedPlayerStatistics { _gamesStatistics = [GameStatisticsAfter1_0_9.ForNewGameType(SolitaireType.KLONDIKE_1_CARD)] };

@@ -30,7 +30,7 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
 
     private static void AddTable(Node area, Places places)
     {
-        var table = new Node("Picture", area).At(Side.Middle, 0, 0, places.Table.X, places.Table.Y);
+        var table = new Node("Picture", area) { Mirrors = false }.At(Side.Middle, 0, 0, places.Table.X, places.Table.Y);
         table.AddPicture(RoundedPicture.Of(Pictures(ThemesItemType.BACKGROUND, Data.BackgroundPreviewId)[0], Look.GroupRadius));
         if (HasCardBack) AddCard(table, Pictures(ThemesItemType.CARD_BACK, Data.CardBackPreviewId)[0], places.Back);
         var faces = Pictures(ThemesItemType.CARD_FRONT, Data.CardFrontPreviewId);

@@ -76,8 +76,11 @@ public sealed class ThemesItemUIConnector : Component
         Node.AddPlate(PlateStyle.Group).Touchable = false;
         var width = (grid.CellSize.X - 2 * FacesEdge) / (1 + (faces.Count - 1) * FaceStep);
         var height = width * CardBody.Height / CardBody.Width;
+
+        // Cards have their signs at the left in every language.
+        var row = new Node("Faces", Node) { Mirrors = false }.Fill();
         for (var place = 0; place < faces.Count; place++)
-            Show(faces[place], new Node("Face", Node).At(Side.Left, FacesEdge + place * FaceStep * width, 0, width, height));
+            Show(faces[place], new Node("Face", row).At(Side.Left, FacesEdge + place * FaceStep * width, 0, width, height));
         if (!Item.LargeCardsSet) return;
         var label = Node.AddBadge(() => Localization.LargeCards);
         label.Anchor = label.Pivot = Side.Bottom;
@@ -97,7 +100,8 @@ public sealed class ThemesItemUIConnector : Component
         var area = new Node("Claim", Node).Fill();
         claimArea = area.Add<CanvasGroup>();
         area.AddPlate(new PlateStyle(Unclaimed) { Radius = grid.Corner }).Touchable = false;
-        var button = area.AddButton(ButtonKind.Primary, () => Localization.Claim, () => claimed(Item), height: Buttons.InRow);
+        var button = area.AddButton(ButtonKind.Primary, () => Localization.Claim, () => claimed(Item),
+            icon: Singletons.Instance.GameManager.PlayerNotCapableOfLoadingRewardAd ? null : "watch", height: Buttons.InRow);
         var width = Math.Min(ClaimWidth, grid.CellSize.X - 2 * ClaimEdge);
         if (grid.CellSize.Y > 400) button.Node.At(Side.Bottom, 0, 2 * ClaimEdge, width, Buttons.InRow);
         else button.Node.At(Side.Middle, 0, 0, width, Buttons.InRow);

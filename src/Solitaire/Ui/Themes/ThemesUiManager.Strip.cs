@@ -67,9 +67,8 @@ public sealed partial class ThemesUiManager
             return;
         }
         place.AddLevelBadge(Data.NextRewardLevel, badge).Node.Parent!.At(Side.Left, edge, 0, badge, badge);
-        var line = place.AddText(Look.Section, Look.Ink, () => Localization.WinsLeftToLevelUp(Data.NumberOfWinsLeftToLevelUp, IsPortrait),
-            TextAlignment.Left);
-        line.Node.Fill(edge + badge + Look.Space1, 0, Look.Space2, 0);
+        var line = place.AddText(Look.Section, Look.Ink, () => Localization.WinsLeftToLevelUp(Data.NumberOfWinsLeftToLevelUp, IsPortrait), TextAlignment.Left);
+        line.Node.Fill(left: edge + badge + Look.Space1, right: Look.Space2);
         if (IsPortrait) line.Node.Get<Wording>()!.SetSize(line.Size * Localization.ThemesLevelLineFontSize / UsualLevelTextSize);
 
         // Two lines of about the same length look better than a long and a short one.

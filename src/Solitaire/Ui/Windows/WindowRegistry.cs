@@ -46,7 +46,7 @@ public static class WindowRegistry
         new(REPORT_AN_AD,                                           Fresh,   "ReportAnAd", Closes),
         new(CHOOSE_SERBIAN_OR_CROATIAN,                             Fresh,   "ChooseLanguage", Closes),
         new(CHANGE_PLAYER_NAME_FROM_OPTION,                         Fresh,   "ChangePlayerName", Closes),
-        new(CHANGE_PLAYER_NAME_AFTER_END_GAME,                      Fresh,   "ChangePlayerName", Closes),
+        new(CHANGE_PLAYER_NAME_AFTER_END_GAME,                      Fresh,   "ChangePlayerName", Decides),
         new(PRIVACY_POLICY,                                         Fresh,   "PrivacyPolicy", Closes),
         new(ONBOARDING,                                             Fresh,   "Onboarding", Decides, stopsTime: false),
         new(STREAK_WILL_BE_LOST_POPUP,                              Fresh,   "StreakWillBeLostMessage", Closes),

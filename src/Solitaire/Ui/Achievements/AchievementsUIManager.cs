@@ -1,0 +1,84 @@
+using Calyra.Engine;
+using static Calyra.Solitaire.AchievementDifficulty;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Every achievement of the edition: won ones with their badge, others with how far the player is and a way on.</summary>
+public sealed class AchievementsUIManager : AbstractUiWindow
+{
+    private const float BadgeSize = 112, LineHeight = 144, Faded = 0.38f, BadgeBox = 96;
+
+    protected override void Build()
+    {
+        var page = Page.On(Node, () => Localization.Achievements, CloseSelf);
+        page.AddHeadButton("restart", ResetAchievementsClicked);
+        foreach (var (difficulty, achievements) in Singletons.Instance.StatisticsManager.GetAchievementsDataForDisplay())
+        {
+            var achieved = achievements.Count(achievement => achievement.AchievementAction == AchievementAction.ACHIEVED);
+            var rows = Shorter(page).AddRows(() => GroupName(difficulty), () => Localization.AchievementDifficultyLevelHeader(achieved, achievements.Count));
+            foreach (var achievement in achievements) CreateAchievementLine(rows, achievement, difficulty);
+        }
+    }
+
+    private static Node Shorter(Page page) => Length(page.Right) < Length(page.Left) ? page.Right : page.Left;
+
+    private static int Length(Node column) => column.FindAll<Row>().Count();
+
+    private static string GroupName(AchievementDifficulty difficulty) => difficulty switch
+    {
+        EASY => Localization.EasyAchievement,
+        MEDIUM => Localization.MediumAchievement,
+        HARD => Localization.HardAchievement,
+        FREECELL_GAMES => Localization.DifficultFreecellGames,
+        _ => Localization.UltimateAchievement,
+    };
+
+    private static void CreateAchievementLine(Node rows, AchievementUiData achievement, AchievementDifficulty difficulty)
+    {
+        var isAchieved = achievement.AchievementAction == AchievementAction.ACHIEVED;
+        var title = achievement.Info.Length == 0 ? achievement.Header : PopupText.OnPaper(Localization.AchievementTextWithInfo(achievement.Header, achievement.Info), Look.Row.Size);
+        var row = rows.AddRow(() => title);
+        row.LowestHeight = LineHeight;
+        var badge = row.Sign(BadgeSize);
+        badge.AddPicture(Drawings.Shared("progress/badge-grounds", isAchieved ? Ground(difficulty) : "ground-locked", BadgeBox)).Touchable = false;
+        var sign = new Node("Sign", badge).Fill().AddPicture(Drawings.Shared("progress/badges", achievement.AchievementType.ToString(), BadgeBox));
+        (sign.Touchable, sign.Alpha) = (false, isAchieved ? 1 : Faded);
+        if (isAchieved)
+        {
+            row.Mark("check", Look.Good);
+            return;
+        }
+        if (achievement.TotalNumberOfGamesNeeded > 1)
+            row.Progress(achievement.GamesCompleted / (float)achievement.TotalNumberOfGamesNeeded,
+                () => PopupText.OnPaper(Localization.AchievementLeftToUnlockText(achievement.GamesCompleted, achievement.TotalNumberOfGamesNeeded).Replace("\n", ""), Look.Label.Size));
+        if (CanGoOn(achievement)) row.Button(ButtonKind.Soft, () => Localization.PlayButton, () => GoOnWith(achievement), width: 190);
+    }
+
+    private static string Ground(AchievementDifficulty difficulty) => difficulty switch
+    {
+        MEDIUM => "ground-silver",
+        HARD => "ground-gold",
+        UNLIMATE => "ground-platinum",
+        FREECELL_GAMES => "ground-freecell",
+        _ => "ground-bronze",
+    };
+
+    private static bool CanGoOn(AchievementUiData achievement) =>
+        achievement.AchievementAction != AchievementAction.OPEN_DAILY_CHALLENGES || WindowManager.HasWindow(WindowType.DAILY_CHALLENGE);
+
+    private static void GoOnWith(AchievementUiData achievement)
+    {
+        if (achievement.AchievementAction == AchievementAction.OPEN_DAILY_CHALLENGES)
+        {
+            WindowManager.OpenWindow(WindowType.DAILY_CHALLENGE, shouldPlaySfx: true);
+            return;
+        }
+        var game = Singletons.Instance.GameManager;
+        game.ScreenCounters.RecordGameStartedFromAchievement();
+        game.StartGameRequested(GameStartupData.SetAchievement(achievement.SolitaireType, achievement.PlayMode, achievement.NumberedGameId));
+    }
+
+    private static void ResetAchievementsClicked() => WindowManager.OpenWindow(WindowType.RESET_ACHIEVEMENTS, shouldPlaySfx: true);
+
+    public override void ChangeLanguage() { }
+}

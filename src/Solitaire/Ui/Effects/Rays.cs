@@ -1,0 +1,22 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Light that spreads over the whole of its place from one point.</summary>
+/// <param name="origin">From the middle of the place, y downwards.</param>
+public sealed class Rays(Vector2 origin) : Picture
+{
+    private const float Reach = 1300;
+
+    private static readonly SvgPicture Drawing = Drawings.Part("progress/win", "rays", 1200, 1200);
+
+    public override SKSize Size => new(2 * Reach, 2 * Reach);
+
+    public override void Draw(SKCanvas canvas, SKSize size)
+    {
+        canvas.Translate(size.Width / 2 + origin.X - Reach, size.Height / 2 + origin.Y - Reach);
+        Drawing.Draw(canvas, Size);
+    }
+}

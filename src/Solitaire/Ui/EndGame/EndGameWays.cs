@@ -1,0 +1,82 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The other ways to play, side by side or, on a wide screen, under one another. What leads to a window that doesn't exist is
+/// left out, and the others take its place.
+/// </summary>
+public static class EndGameWays
+{
+    private const float TileSize = 124;
+
+    private static readonly PlateStyle Shade = new(SKColors.White.Faded(0.16f)) { Radius = Look.GroupRadius };
+
+    private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
+    private static WindowManager Windows => Singletons.Instance.WindowManager;
+
+    private sealed record Way(WindowType Window, string Icon, SKColor Color, Func<bool, string> Words);
+
+    private static readonly Way[] All =
+    [
+        new(WindowType.JOURNEY_MAP, "journey", Look.TileJourneys, isPortrait => Localization.JourneyButtonEndGame(isPortrait)),
+        new(WindowType.DAILY_CHALLENGE, "calendar", Look.TileDaily, isPortrait => Localization.DailyChallengeButtonEndGame(isPortrait)),
+        new(WindowType.ZIVODAZ_URA, "ladder", Look.TileLadder, isPortrait => Localization.ZivodazUraButtonEndGame(isPortrait)),
+    ];
+
+    private static bool HasStories => Windows.HasWindow(WindowType.KIV_STORIES_END_GAME);
+
+    private static List<Way> Existing =>
+        [.. All.Where(way => Windows.HasWindow(way.Window) && (way.Window != WindowType.JOURNEY_MAP || Singletons.Instance.UiHub.ShouldShowJourneyComponents()))];
+
+    public static bool AreThereAny => HasStories || Existing.Count > 0;
+
+    /// <returns>The place for the mascot's button, if he has stories to tell.</returns>
+    public static Node? AddWays(this Node panel, bool isPortrait)
+    {
+        panel.Add<ReadingSide>();
+        var ways = Existing;
+        var stories = HasStories ? 1 : 0;
+        var count = stories + ways.Count;
+        var kivSlot = HasStories ? panel.AddPart(0, count, isPortrait) : null;
+        for (var index = 0; index < ways.Count; index++) Fill(panel.AddPart(stories + index, count, isPortrait), ways[index], isPortrait);
+        return kivSlot;
+    }
+
+    private static void Fill(Node place, Way way, bool isPortrait)
+    {
+        place.AddTableTap(() => Windows.OpenWindow(way.Window, shouldPlaySfx: true));
+        var tile = place.AddLeafTile(way.Icon, TileSize, way.Color);
+        var (style, alignment) = isPortrait ? (Look.TileName, TextAlignment.Center) : (Look.MenuRow, TextAlignment.Left);
+        var name = place.AddText(style, SKColors.White, () => way.Words(isPortrait), alignment);
+        if (isPortrait)
+        {
+            tile.At(Side.Top, 0, 38, TileSize, TileSize);
+            name.Node.Across(172, 90, 8, 8);
+        }
+        else
+        {
+            tile.At(Side.Left, 38, 0, TileSize, TileSize);
+            name.Node.Fill(left: 188, right: 10);
+        }
+    }
+
+    /// <summary>One of several equal parts, from the left or from above.</summary>
+    internal static Node AddPart(this Node whole, int index, int count, bool isAcross)
+    {
+        var part = new Node("Part", whole).Fill();
+        (part.AnchorMin, part.AnchorMax) = isAcross
+            ? (new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1))
+            : (new Vector2(0, 1 - (index + 1f) / count), new Vector2(1, 1 - (float)index / count));
+        return part;
+    }
+
+    /// <summary>Makes a button of something light on the table.</summary>
+    internal static void AddTableTap(this Node node, Action tapped)
+    {
+        node.AddTouchArea();
+        node.AddTap(new Node("Shade", node).Fill(8, 8, 8, 8).AddPlate(Shade), tapped);
+    }
+}

@@ -1,0 +1,54 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The figures of one game type for a period, as they stand in the list: sign, name, value.</summary>
+public static class StatisticsLines
+{
+    private const float LineHeight = 104;
+
+    public static void Add(Node rows, GameStatisticsAfter1_0_9 game, PlayerPerformanceType period)
+    {
+        foreach (var (icon, name, value) in Of(game, period, Singletons.Instance.UIManager.Localization))
+        {
+            var row = rows.AddRow(() => name).Icon("progress/statistics/" + icon);
+            row.LowestHeight = LineHeight;
+            row.Value(() => value);
+        }
+    }
+
+    private static IEnumerable<(string Icon, string Name, string Value)> Of(GameStatisticsAfter1_0_9 game, PlayerPerformanceType period, BaseLocalization text)
+    {
+        var figures = PeriodStatistics.Of(game, period);
+        var isAllTime = period == PlayerPerformanceType.ALL_TIME_STATS;
+        string OfWins<T>(T figure, Func<T, string> shown) where T : struct => figure.Equals(default(T)) ? text.NoStatisticsData : shown(figure);
+        string Clock(float seconds) => CalyraCommon.ConvertTimeFromSecondsToMMSS(seconds);
+        string Plain(int number) => number.ToString();
+
+        if (isAllTime && game.SolitaireType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS)
+        {
+            yield return ("vegas-best", text.CumulativeHighestScore, Plain(game.VegasHighestCumulativeScore));
+            yield return ("vegas-lowest", text.CumulativeLowestScore, Plain(game.VegasLowestCumulativeScore));
+        }
+        yield return ("played", text.GamesPlayed, text.NumbersFormat(figures.Played));
+        yield return ("won", text.GamesWon, PopupText.OnPaper(text.TotalWinsPerentage(figures.Played, figures.Wins), Look.Row.Size));
+        yield return ("streak", text.CurrentWinningStreak, text.NumbersFormat(figures.Streak));
+        yield return ("streak-best", text.LongestWinningStreak, text.NumbersFormat(figures.LongestStreak));
+        yield return ("score-best", text.HighestScore, text.NumbersFormat(figures.HighestScore));
+        yield return ("time-best", text.FastestTimeToWin, OfWins(figures.FastestTime, seconds => Clock(seconds)));
+        yield return ("moves-fewest", text.FewestMovesToWin, OfWins(figures.FewestMoves, Plain));
+        yield return ("score-average", text.AverageScoreToWin, OfWins(figures.AverageScore, text.NumbersFormat));
+        yield return ("time-average", text.AverageTimeToWin, OfWins(figures.AverageTime, Clock));
+        yield return ("moves-average", text.AverageMovestoWin, OfWins(figures.AverageMoves, text.NumbersFormat));
+        yield return ("points", isAllTime ? text.LifetimeScore : text.TotalScore, text.NumbersFormat(figures.Score));
+        if (isAllTime) yield return ("time-total", text.LifetimePlayingTime, OfWins(game.TotalTime, CalyraCommon.ConvertTimeFromSecondsToHHMMDD));
+        yield return ("moves-total", isAllTime ? text.LifetimeMoves : text.TotalMoves, text.NumbersFormat(figures.Moves));
+        yield return ("no-undo", isAllTime ? text.GamesWonWithoutUndoStatsScreen(Singletons.Instance.UIManager.IsPortraitOrientation) : text.GamesWonWithoutUndo,
+            text.NumbersFormat(figures.WinsWithoutUndo));
+        if (!isAllTime) yield break;
+        yield return ("day-streak", text.LongestStreakDate, text.ConvertEpochToDisplayableDate(game.LongestWinStreakDate));
+        yield return ("day-score", text.HighestScoreDate, text.ConvertEpochToDisplayableDate(game.HighestscoreDate));
+        yield return ("day-time", text.FastestTimeDate, text.ConvertEpochToDisplayableDate(game.FastestTimeToWinDate));
+        yield return ("day-moves", text.FewestMovesDate, text.ConvertEpochToDisplayableDate(game.FewestMovesToWinDate));
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Where a card lies: in steps of a pile down from its place, and in card widths to the right.</summary>
+public readonly record struct TutorialSpot(TutorialPlace Place, float Down = 0, float Right = 0);
+
+/// <summary>The size of a picture's cards and the points where they lie, counted from the picture's middle.</summary>
+public sealed class TutorialPictureLayout
+{
+    private const float CardAspect = CardBody.Height / CardBody.Width, StepInPile = 0.46f, NarrowStep = 0.41f, StepToCoveringRow = 0.6f;
+    private const float SmallestCard = 80, LargestCard = 124, Margin = 18, ScoreRoom = 62;
+    private const float SmallGap = 0.14f, WideGap = 0.42f, WideRowGap = 0.3f;
+
+    private readonly TutorialPicture picture;
+    private readonly float[] depths;
+    private readonly float step;
+    private readonly float gap;
+    private readonly float rowGap;
+    private readonly float top;
+
+    /// <param name="depths">The most steps down that cards of each row ever lie.</param>
+    /// <param name="mayGrow">Otherwise many cards lie closer together.</param>
+    public TutorialPictureLayout(TutorialPicture picture, float[] depths, bool mayGrow)
+    {
+        (this.picture, this.depths) = (picture, depths);
+        (step, gap, rowGap) = (StepInPile, SmallGap, SmallGap);
+        var above = picture.Events.Any(line => line[0] == "score") ? ScoreRoom : 0;
+        for (FrameSize = 400; FrameSize < 600 && mayGrow && Fitting(above) < SmallestCard; FrameSize += 100) { }
+        if (!mayGrow && Fitting(above) < SmallestCard) step = NarrowStep;
+        CardWidth = MathF.Min(Fitting(above), LargestCard);
+
+        // Whatever is left lets the cards stand apart.
+        var room = FrameSize - 2 * Margin;
+        var widest = picture.Columns.Max();
+        if (widest > 1) gap = Math.Clamp((room / CardWidth - widest) / (widest - 1), SmallGap, IsPyramid ? SmallGap : WideGap);
+        var gaps = picture.CoversAbove.Skip(1).Count(covers => !covers);
+        if (gaps > 0) rowGap = Math.Clamp(SmallGap + ((room - above) / CardWidth - Height) / gaps, SmallGap, WideRowGap);
+        top = (Height * CardWidth - above) / 2;
+    }
+
+    public float FrameSize { get; }
+    public float CardWidth { get; }
+    public Vector2 CardSize => new(CardWidth, CardWidth * CardAspect);
+
+    /// <summary>The cards cover each other in rows.</summary>
+    public bool IsPyramid => picture.CoversAbove.Contains(true);
+
+    private float Fitting(float above)
+    {
+        var widest = picture.Columns.Max();
+        return MathF.Min((FrameSize - 2 * Margin) / (widest + (widest - 1) * SmallGap), (FrameSize - 2 * Margin - above) / Height);
+    }
+
+    // In card widths
+    private float Height => TopOf(picture.Columns.Count - 1) + CardAspect + depths[^1] * step;
+
+    private float TopOf(int row)
+    {
+        var down = 0f;
+        for (var next = 1; next <= row; next++)
+            down += picture.CoversAbove[next] ? StepToCoveringRow : CardAspect + depths[next - 1] * step + rowGap;
+        return down;
+    }
+
+    /// <summary>The middle of a card that lies there.</summary>
+    public Vector2 PointOf(TutorialSpot spot)
+    {
+        var column = spot.Place.Column - (picture.Columns[spot.Place.Row] - 1) / 2f;
+        return new Vector2(
+            (column * (1 + gap) + spot.Right) * CardWidth,
+            top - (TopOf(spot.Place.Row) + spot.Down * step + CardAspect / 2) * CardWidth);
+    }
+}
