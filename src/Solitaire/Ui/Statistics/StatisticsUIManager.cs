@@ -177,11 +177,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
             BEST_MOVES => ("moves-fewest", Localization.GameMovesHeader, Data.GameMoves.ToString()),
             _ => ("score-best", Localization.GameScoreHeader, Localization.NumbersFormat(Data.GameScore)),
         };
-        var ground = new Node("Ground", ownResult).Fill();
-        ground.AddPlate(PlateStyle.Soft).Touchable = false;
-        ground.AddIcon("progress/statistics/" + icon, 64, Look.Brand).Node.At(Side.Left, Look.Space3, 0, 64, 64);
-        ground.AddText(Look.Row, Look.Ink, () => name, TextAlignment.Left).Node.Fill(left: 124, right: 300);
-        ground.AddText(Look.BigNumber with { Size = 56 }, Look.Ink, () => value, TextAlignment.Right, isNumber: true).Node.Fill(left: 500, right: Look.Space3);
+        ownResult.AddOwnResult(icon, name, value);
     }
 
     private void CreatePerformanceOutput()
@@ -195,13 +191,12 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         }
         var rows = page.Left.AddRows();
         PerformanceLineUIConnector.AddHeader(rows, view);
-        PerformanceLineUIConnector? own = null;
+        OwnLine? own = null;
         foreach (var (game, place, counter) in Placed(games, view))
         {
             var line = PerformanceLineUIConnector.On(rows, game, place, counter, view);
             if (own is not null || !Data.IsFromEndGame || (game.Score, game.Time, game.Moves) != (Data.GameScore, Data.GameTime, Data.GameMoves)) continue;
-            own = line;
-            own.MarkAsOwn();
+            own = OwnLine.On(line.Node);
         }
         if (own is not null) blink = Run(ScrollToAndBlinkCurrentGameLine(own));
     }
@@ -228,7 +223,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         }
     }
 
-    private IEnumerator<Wait?> ScrollToAndBlinkCurrentGameLine(PerformanceLineUIConnector line)
+    private IEnumerator<Wait?> ScrollToAndBlinkCurrentGameLine(OwnLine line)
     {
         yield return Run(CalyraCommon.ScrollListToRow(line.Node, page.Scroll, page.Scroll.Node.Height, ScrollSeconds));
         yield return Run(line.Blink());
