@@ -36,16 +36,19 @@ public sealed class SceneDrawer(World world)
     public SKRect Visible { get; private set; }
 
     /// <param name="background">Null keeps what the canvas holds.</param>
-    public void Draw(SKCanvas canvas, SKSize pixelSize, SKColor? background = null)
+    /// <param name="part">The canvas holds the last picture, and only this node changed.</param>
+    public void Draw(SKCanvas canvas, SKSize pixelSize, SKColor? background = null, Node? part = null)
     {
         Canvas = canvas;
         Visible = SKRect.Create(pixelSize);
+        if (part is not null) Visible = SKRect.Intersect(Visible, SKRectI.Ceiling(BoundsOf(part, part.Parent!.ToScreen, pixelSize.Height), outwards: true));
         Alpha = 1;
         PixelsPerUnit = 1;
         (drawsAgain, awaitsPictures) = (false, false);
         Pictures.BeginFrame();
-        if (background is { } color) canvas.Clear(color);
         var saved = canvas.Save();
+        if (part is not null) canvas.ClipRect(Visible);
+        if (background is { } color) canvas.Clear(color);
         Draw(world.Root, Matrix3x2.Identity, pixelSize.Height);
         canvas.RestoreToCount(saved);
         if (drawsAgain) world.Post(invalidate);

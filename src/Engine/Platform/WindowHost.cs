@@ -172,9 +172,10 @@ public sealed unsafe class WindowHost : IDisposable
     private void Draw()
     {
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
-        if (isShown) SceneView.Draw(world, canvas);
+        var part = surface.KeepsPicture ? world.ChangedPart : null;
+        if (isShown) SceneView.Draw(world, canvas, part);
         else SceneView.DrawExactly(world, canvas);
-        framesWithoutDrawing = 0;
+        framesWithoutDrawing = part is null ? 0 : framesWithoutDrawing + 1;
         // Hidden until now, so that nobody sees an empty window.
         if (!isShown) SDL_ShowWindow(window);
         surface.Show();
