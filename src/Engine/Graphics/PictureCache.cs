@@ -31,7 +31,7 @@ public sealed class PictureCache(World world)
     public SKColorType ColorType { get; set; } = SKImageInfo.PlatformColorType;
 
     /// <summary>A screen's pictures rarely fill it more than a few times; the rest had the sizes of an earlier window.</summary>
-    public static long BytesFor(Vector2 screen) => Math.Max(48L << 20, 5 * 4 * (long)(screen.X * screen.Y));
+    public static long BytesFor(Vector2 screen) => Math.Max(32L << 20, 3 * 4 * (long)(screen.X * screen.Y));
 
     /// <summary>All that made room so far.</summary>
     internal long FreedBytes { get; private set; }

@@ -8,7 +8,7 @@ namespace Calyra.Engine;
 /// </summary>
 internal sealed class NativeMemory
 {
-    private const long MillisecondsBetween = 20_000;
+    private const long MillisecondsBetween = 10_000;
 
     private long givenBackAt;
     private long freedThen;

@@ -96,7 +96,8 @@ public sealed unsafe class WindowHost : IDisposable
         WindowSurface? surface = null;
         if (!settings.AvoidsGraphicsCard)
         {
-            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            // Only pixels: a buffer for depths would be as large as the picture itself.
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
             window = CreateWindow(settings, SDL_WindowFlags.SDL_WINDOW_OPENGL);
             if (window is not null) surface = GpuSurface.TryCreate(window);
             if (surface is null) Log.Warning($"Drawing with the processor, as the graphics card can't be used: {SDL_GetError()}");

@@ -84,7 +84,7 @@ internal sealed unsafe class GpuSurface : WindowSurface
         {
             surface?.Dispose();
             target?.Dispose();
-            target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            target = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
             context.SetResourceCacheLimit(PictureCache.BytesFor(new Vector2(width, height)));
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, ColorType)
                 ?? throw new InvalidOperationException($"no drawing surface of {width} x {height} pixels");
