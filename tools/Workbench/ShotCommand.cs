@@ -80,6 +80,7 @@ public sealed class ShotCommand : ICommand
             stage.TapSomething(random);
             stage.Host.Seconds(SecondsAfterMove);
         }
+        if (options.Has("lesson")) ShowLesson(stage, options.Get("lesson", 0), options.Has("won"), options.Get("time", 6f));
         if (options.Has("halfway")) PlayHalfOfWonGame(stage, type, options.Get("halfway", "."));
         if (options.Has("window"))
         {
@@ -99,6 +100,17 @@ public sealed class ShotCommand : ICommand
         for (var tabs = options.Get("tabs", 0); tabs > 0; tabs--) stage.Host.PressKey(Key.Tab);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
+    }
+
+    /// <summary>0 is the offer.</summary>
+    private static void ShowLesson(Stage stage, int chapter, bool isWon, float seconds)
+    {
+        if (chapter == 0) Singletons.Instance.UiHub.OnboardingShowSuggestion();
+        else Singletons.Instance.GameManager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, chapter));
+        stage.Host.Seconds(seconds);
+        if (!isWon) return;
+        Singletons.Instance.OnboardingUiManager!.OnboardingChapterWon();
+        stage.Host.Seconds(seconds);
     }
 
     /// <summary>Any map, or a level of the first journey, which the taps on the stock may lose.</summary>

@@ -42,6 +42,9 @@ public static class WindowTemplates
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["Tutorial"] = () => new TutorialUIManager(),
         ["FreecellExplanation"] = () => new FreecellExplanationUIManager(),
+        ["Onboarding"] = () => new OnboardingUiManager(),
+        ["WhatsNew126"] = () => new WhatsNew126UiManager(),
+        ["Welcome"] = () => new WelcomeUiManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
 
