@@ -59,7 +59,8 @@ public sealed class ShotCommand : ICommand
         foreach (var (name, option) in ThemeItems)
             if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
         if (options.Has("wins")) ReachRewards(options.Get("wins", 0), options.Has("claimed"));
-        if (options.Has("story")) ReachStory(options.Get("story", "").Split(',').Select(int.Parse).ToArray());
+        if (options.Has("story") && options.Get("story", "").Split(',').Select(int.Parse).ToArray() is [var album, var card, var squares])
+            Stage.ReachStory(album, card, squares);
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {
@@ -149,18 +150,6 @@ public sealed class ShotCommand : ICommand
         var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
         rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
         if (areClaimed) rewards.Debug_ClaimAllUnlockedRewards();
-    }
-
-    private static void ReachStory(int[] progress)
-    {
-        Singletons.Instance.SaveLoadManager.SaveCollectibleCardsData(new KivStoriesSavedData
-        {
-            completedAlbums = [.. Enum.GetValues<KivStoriesAlbumTitle>().Take(progress[0])],
-            currentAlbumTitle = (KivStoriesAlbumTitle)progress[0],
-            currentCardIndex = progress[1],
-            currentPieceIndex = progress[2],
-        });
-        Singletons.Instance.GameManager.Debug_ReloadKivStories(storiesIntroShown: true);
     }
 
     private static byte[] DrawAllGames(CommandOptions options)
