@@ -28,7 +28,7 @@ public sealed class HeadlessUiManager : IUiManager
     /// <summary>What the player reads just now.</summary>
     public NotificationType? Notice { get; private set; }
 
-    public bool OpenWindow(WindowType windowType)
+    public bool OpenWindow(WindowType windowType, bool shouldPlaySfx = true)
     {
         if (!KnownWindows.Contains(windowType)) return false;
         OpenedWindows.Add(windowType);

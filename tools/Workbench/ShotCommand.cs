@@ -15,7 +15,8 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--journey ID --solved N [--won] [--first] | --level N [--lose TAPS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
@@ -58,6 +59,7 @@ public sealed class ShotCommand : ICommand
         foreach (var (name, option) in ThemeItems)
             if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
         if (options.Has("wins")) ReachRewards(options.Get("wins", 0), options.Has("claimed"));
+        if (options.Has("story")) ReachStory(options.Get("story", "").Split(',').Select(int.Parse).ToArray());
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {
@@ -84,8 +86,11 @@ public sealed class ShotCommand : ICommand
             Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
             stage.Host.Seconds(1);
         }
+        if (options.Has("journey") || options.Has("level")) ShowJourney(options, stage);
         if (options.Has("tap"))
-            foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
+            foreach (var words in options.Get("tap", "").Split(','))
+                if (words.StartsWith('+')) stage.Host.Seconds(float.Parse(words));
+                else stage.Tap(words);
         if (options.Has("hint"))
         {
             Singletons.Instance.UiHub.HintClicked();
@@ -94,6 +99,21 @@ public sealed class ShotCommand : ICommand
         for (var tabs = options.Get("tabs", 0); tabs > 0; tabs--) stage.Host.PressKey(Key.Tab);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
+    }
+
+    /// <summary>Any map, or a level of the first journey, which the taps on the stock may lose.</summary>
+    private static void ShowJourney(CommandOptions options, Stage stage)
+    {
+        var journeys = Singletons.Instance.JourneysManager;
+        Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = options.Has("first") ? 0 : 1;
+        if (options.Has("journey")) journeys.ShowMapOf(options.Get("journey", 0), options.Get("solved", 10), options.Has("won"));
+        else
+        {
+            journeys.SetCurrentJourneyLevel(options.Get("level", 1));
+            journeys.StartCurrentJourneyLevel();
+        }
+        stage.Host.Seconds(1);
+        for (var tap = options.Get("lose", 0); tap > 0; tap--) stage.TakeFromStock();
     }
 
     /// <summary>The folder holds won games in files named TYPE.txt.gz. Types without one stay as they are.</summary>
@@ -117,6 +137,18 @@ public sealed class ShotCommand : ICommand
         var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
         rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
         if (areClaimed) rewards.Debug_ClaimAllUnlockedRewards();
+    }
+
+    private static void ReachStory(int[] progress)
+    {
+        Singletons.Instance.SaveLoadManager.SaveCollectibleCardsData(new KivStoriesSavedData
+        {
+            completedAlbums = [.. Enum.GetValues<KivStoriesAlbumTitle>().Take(progress[0])],
+            currentAlbumTitle = (KivStoriesAlbumTitle)progress[0],
+            currentCardIndex = progress[1],
+            currentPieceIndex = progress[2],
+        });
+        Singletons.Instance.GameManager.Debug_ReloadKivStories(storiesIntroShown: true);
     }
 
     private static byte[] DrawAllGames(CommandOptions options)

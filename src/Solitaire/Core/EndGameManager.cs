@@ -39,6 +39,7 @@ public sealed partial class EndGameManager
         });
 
         if (isWon) ReportWin();
+        else if (nextGameData is null) ShowLossInMode(endedGameData);
 
         // Whoever is asked for a name sees the results afterwards.
         if (isWon && !(asksForName && Ui.OpenWindow(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME))) ShowWin();

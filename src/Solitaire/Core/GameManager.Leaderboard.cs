@@ -17,7 +17,6 @@ public sealed partial class GameManager
         Ui.DisplayLeaderboard(new LeaderboardUiData
         {
             PlayerName = GameManagerData.PlayerName,
-            SolitaireType = challenge.SolitaireType,
             DailyChallengeData = challenge,
             DailyChallengeSolvedStats = DailyChallengeManager.GetSolvedChallengeStats(challenge.SolitaireType, challenge.ChallengeDate, challenge.ChallengeId),
             Category = startingCategory,

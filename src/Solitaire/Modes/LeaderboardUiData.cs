@@ -7,7 +7,6 @@ public sealed class LeaderboardUiData
 {
     /// <summary>As the boards know it.</summary>
     public required string PlayerName { get; init; }
-    public required SolitaireType SolitaireType { get; init; }
     public required DailyChallengeData DailyChallengeData { get; init; }
 
     /// <summary>The player's own best results; null before the first win.</summary>

@@ -32,8 +32,10 @@ public sealed class EndGameUiData
 
     // What the modes have to say of the win.
     public ThemesRewardsEndGameUiData LevelsEndGameUiData { get; set; } = new();
+    public JourneysEndGameUiData? JourneysEndGameUiData { get; set; }
     public DailyChallengesEndGameUiData? DailyChallengesEndGameUiData { get; set; }
     public ZivodazUraEndGameUiData? ZivodazUraEndGameUiData { get; set; }
+    public KivStoriesEndGameUiData? KivStoriesEndGameUiData { get; set; }
 
     /// <summary>The last game of a day or of a level, which is worth confetti.</summary>
     public bool IsRoundComplete { get; set; }

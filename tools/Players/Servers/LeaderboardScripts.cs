@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Calyra.Solitaire;
 
 namespace Calyra.Players;
@@ -32,6 +33,7 @@ public sealed class LeaderboardScripts
 
     private sealed record Result(int Game, int Day, int Challenge, int Player, string Name, int Rank, int Score, int Moves, int Time)
     {
+        [JsonIgnore]
         public (int, int, int) Board => (Game, Day, Challenge);
 
         public int On(HighScoreType board) => board switch { HighScoreType.SCORE => Score, HighScoreType.MOVES => Moves, _ => Time };

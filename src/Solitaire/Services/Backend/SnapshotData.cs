@@ -156,7 +156,7 @@ public static class SnapshotData
 
     private static object[] Albums() =>
     [
-        Stories.KivStoriesPhase, Stories.HowManyCardsCollected(), Usage.StoriesEndGameViewsFull, Usage.StoriesEndGameViewsNotFull,
+        (int)Stories.KivStoriesPhase, Stories.HowManyCardsCollected(), Usage.StoriesEndGameViewsFull, Usage.StoriesEndGameViewsNotFull,
         Usage.StoriesWinsFirstCardEnter, Usage.StoriesWinsFirstCardClaim, Usage.StoriesWinsSecondCardClaim,
         Usage.StoriesWinsFirstAlbumClaim,
     ];

@@ -44,6 +44,8 @@ public sealed class EndGameButtons : Component
     /// <summary>For the mascot's button, which leads to his stories; null while there are none.</summary>
     public Node? KivSlot { get; private set; }
 
+    public bool HasModeArea => modeArea is not null;
+
     public static EndGameButtons On(Node place, EndGameUiData results, bool isPortrait)
     {
         var made = place.Add<EndGameButtons>();

@@ -174,6 +174,7 @@ public sealed partial class UiManager
         layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
         AdjustBoardToLayout();
         InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
+        InGameScreen?.ShowJourneyLevelObjectiveOnStatsBar();
     }
 
     /// <summary>An automatic completion never rests before its end.</summary>
@@ -254,6 +255,7 @@ public sealed partial class UiManager
         SetBackgroundElementsForOrientation();
         if (Singletons.Instance.Game is not null) AdjustBoardToLayout();
         InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
+        InGameScreen?.ShowJourneyLevelObjectiveOnStatsBar();
     }
 
     private void ReadKeys()

@@ -67,7 +67,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
             CloseSelf();
             return;
         }
-        page.Subtitle(() => Localization.LongGameNameText(Data.SolitaireType, false));
+        page.Subtitle(() => Localization.LongGameNameText(Data.DailyChallengeData.SolitaireType, false));
         listGroup.Alpha = 1;
         ShowCategory();
         if (Data.AllHighscores is not null) CreateOutputOfHighscoresData();

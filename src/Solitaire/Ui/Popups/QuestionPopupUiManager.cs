@@ -24,7 +24,7 @@ public class QuestionPopupUiManager : AbstractUiWindow
         [TURNING_OFF_CUMULATIVE_SCORE_WILL_RESET_CURRENT_SCORE] =
             new(text => text.ResetCumulativeScoreConfirmation, () => Services.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE), IsLoss: true),
         [SHOULD_QUIT_APP] = new(text => text.AreYouSureYouWantToQuit, () => Services.GameManager.InGameMenuQuitApplicationConfirmed()),
-        [SHOULD_OPEN_KLONDIKE_JOURNEY] = new(text => text.SwitchToKlondikeJourney),
+        [SHOULD_OPEN_KLONDIKE_JOURNEY] = new(text => text.SwitchToKlondikeJourney, () => Services.JourneysManager.OpenClassicKlondikeJourney()),
     };
 
     /// <param name="Confirmed">What Yes does after the popup has closed.</param>
