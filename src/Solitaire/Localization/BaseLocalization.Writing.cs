@@ -29,7 +29,8 @@ public abstract partial class BaseLocalization
         public string Format(string? format, object? piece, IFormatProvider? provider) => piece switch
         {
             string text => language.Stored(text),
-            int number when format == "N" => language.NumbersFormat(number),
+            // Some languages begin short numbers with a blank.
+            int number when format == "N" => language.NumbersFormat(number).TrimStart(),
             int seconds when format == "T" => CalyraCommon.ConvertTimeFromSecondsToMMSS(seconds),
             IFormattable other => other.ToString(format, CultureInfo.InvariantCulture),
             _ => $"{piece}",
