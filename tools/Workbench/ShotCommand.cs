@@ -16,7 +16,7 @@ public sealed class ShotCommand : ICommand
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
         + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
-        + " [--journey ID --solved N [--won] [--first] | --level N [--lose TAPS]]"
+        + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
@@ -122,8 +122,15 @@ public sealed class ShotCommand : ICommand
         if (options.Has("journey")) journeys.ShowMapOf(options.Get("journey", 0), options.Get("solved", 10), options.Has("won"));
         else
         {
+            journeys.OpenClassicKlondikeJourney();
             journeys.SetCurrentJourneyLevel(options.Get("level", 1));
-            journeys.StartCurrentJourneyLevel();
+            if (options.Has("known")) journeys.JourneysObjectivesAndLevelsData.SeenObjectiveTypes.AddRange(Enum.GetValues<JourneyLevelObjectiveType>());
+            if (options.Has("away"))
+            {
+                stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(options.Get("away", 0f)));
+                Singletons.Instance.UiHub.DisplayJourneyMap();
+            }
+            else journeys.StartCurrentJourneyLevel();
         }
         stage.Host.Seconds(1);
         for (var tap = options.Get("lose", 0); tap > 0; tap--) stage.TakeFromStock();
