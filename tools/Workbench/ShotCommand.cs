@@ -16,7 +16,7 @@ public sealed class ShotCommand : ICommand
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
         + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
-        + " [--journey ID --solved N [--won] [--first] | --level N [--lose TAPS]]"
+        + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
@@ -59,7 +59,8 @@ public sealed class ShotCommand : ICommand
         foreach (var (name, option) in ThemeItems)
             if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
         if (options.Has("wins")) ReachRewards(options.Get("wins", 0), options.Has("claimed"));
-        if (options.Has("story")) ReachStory(options.Get("story", "").Split(',').Select(int.Parse).ToArray());
+        if (options.Has("story") && options.Get("story", "").Split(',').Select(int.Parse).ToArray() is [var album, var card, var squares])
+            Stage.ReachStory(album, card, squares);
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {
@@ -80,6 +81,7 @@ public sealed class ShotCommand : ICommand
             stage.TapSomething(random);
             stage.Host.Seconds(SecondsAfterMove);
         }
+        if (options.Has("lesson")) ShowLesson(stage, options.Get("lesson", 0), options.Has("won"), options.Get("time", 6f));
         if (options.Has("halfway")) PlayHalfOfWonGame(stage, type, options.Get("halfway", "."));
         if (options.Has("window"))
         {
@@ -101,6 +103,17 @@ public sealed class ShotCommand : ICommand
         return stage.Host.Picture();
     }
 
+    /// <summary>0 is the offer.</summary>
+    private static void ShowLesson(Stage stage, int chapter, bool isWon, float seconds)
+    {
+        if (chapter == 0) Singletons.Instance.UiHub.OnboardingShowSuggestion();
+        else Singletons.Instance.GameManager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, chapter));
+        stage.Host.Seconds(seconds);
+        if (!isWon) return;
+        Singletons.Instance.OnboardingUiManager!.OnboardingChapterWon();
+        stage.Host.Seconds(seconds);
+    }
+
     /// <summary>Any map, or a level of the first journey, which the taps on the stock may lose.</summary>
     private static void ShowJourney(CommandOptions options, Stage stage)
     {
@@ -109,8 +122,15 @@ public sealed class ShotCommand : ICommand
         if (options.Has("journey")) journeys.ShowMapOf(options.Get("journey", 0), options.Get("solved", 10), options.Has("won"));
         else
         {
+            journeys.OpenClassicKlondikeJourney();
             journeys.SetCurrentJourneyLevel(options.Get("level", 1));
-            journeys.StartCurrentJourneyLevel();
+            if (options.Has("known")) journeys.JourneysObjectivesAndLevelsData.SeenObjectiveTypes.AddRange(Enum.GetValues<JourneyLevelObjectiveType>());
+            if (options.Has("away"))
+            {
+                stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(options.Get("away", 0f)));
+                Singletons.Instance.UiHub.DisplayJourneyMap();
+            }
+            else journeys.StartCurrentJourneyLevel();
         }
         stage.Host.Seconds(1);
         for (var tap = options.Get("lose", 0); tap > 0; tap--) stage.TakeFromStock();
@@ -137,18 +157,6 @@ public sealed class ShotCommand : ICommand
         var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
         rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
         if (areClaimed) rewards.Debug_ClaimAllUnlockedRewards();
-    }
-
-    private static void ReachStory(int[] progress)
-    {
-        Singletons.Instance.SaveLoadManager.SaveCollectibleCardsData(new KivStoriesSavedData
-        {
-            completedAlbums = [.. Enum.GetValues<KivStoriesAlbumTitle>().Take(progress[0])],
-            currentAlbumTitle = (KivStoriesAlbumTitle)progress[0],
-            currentCardIndex = progress[1],
-            currentPieceIndex = progress[2],
-        });
-        Singletons.Instance.GameManager.Debug_ReloadKivStories(storiesIntroShown: true);
     }
 
     private static byte[] DrawAllGames(CommandOptions options)

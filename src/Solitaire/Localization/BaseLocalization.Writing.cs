@@ -18,6 +18,11 @@ public abstract partial class BaseLocalization
     /// <summary>Texts of the language under one another.</summary>
     public string Lines(IEnumerable<string> texts, string between = "\n") => Stored(string.Join(between, texts.Select(Stored)));
 
+    public string FirstLine(string text) => Stored(Stored(text).Split('\n')[0]);
+
+    /// <summary>A text of one line stays as it is.</summary>
+    public string AfterFirstLine(string text) => Stored(Stored(text) is var read && read.IndexOf('\n') is var end and > 0 ? read[(end + 1)..] : read);
+
     /// <summary>What a text field has to show for a stored text.</summary>
     /// <param name="fromRight">The field places its characters from the right.</param>
     public virtual string CorrectLetters(string text, bool fromRight) => text;

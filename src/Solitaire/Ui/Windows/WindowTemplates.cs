@@ -23,6 +23,7 @@ public static class WindowTemplates
         ["NumberedGamePopup"] = () => new NumberedGameIdUiManager(),
         ["PrivacyPolicy"] = () => new PrivacyPolicyUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
+        ["Collectibles"] = () => new CollectiblesUiManager(),
         ["KivStoriesEndGame"] = () => new KivStoriesEndGameUiManager(),
         ["EndGameThemesRewardUnlocked"] = () => new EndGameThemesLevelUnlockedPopupUiManager(),
         ["ThemesRewardAdError"] = () => new ThemesRewardErrorUiManager(),
@@ -42,6 +43,9 @@ public static class WindowTemplates
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["Tutorial"] = () => new TutorialUIManager(),
         ["FreecellExplanation"] = () => new FreecellExplanationUIManager(),
+        ["Onboarding"] = () => new OnboardingUiManager(),
+        ["WhatsNew126"] = () => new WhatsNew126UiManager(),
+        ["Welcome"] = () => new WelcomeUiManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
 
