@@ -20,33 +20,58 @@ public sealed class SolvedGame(Table table, SolverResult result)
         }
     }
 
-    /// <summary>Goes back to the start before the last move. Throws when the game refuses a move or brings back another board.</summary>
+    /// <summary>Deals the level and plays the shortest way to its goal. Throws when the game refuses a move or sees no goal at the end.</summary>
+    /// <returns>False when no way is found within the level's limit.</returns>
+    public static bool ReachesGoal(Table table, JourneyLevel level, float seconds)
+    {
+        const int mostMoves = 300;
+        var game = table.Deal(level);
+        var start = SolverBoard.FromOriginalBoard(game).BoardHash();
+        var objective = level.Objective;
+        var solution = new Klondike1Solver(game).FindAppropriateSolutionForObjective(new SolverBudget(seconds, 0, CancellationToken.None), objective,
+            objective.RestrictingMoves ? objective.MaxMovesAllowed : mostMoves, minNumOfMovesAllowed: 0, movesFromFoundationsAllowed: true);
+
+        // A way that is too long begins somewhere in the middle.
+        if (solution.BestWinningMoves.Count == 0 || (solution.MiddleOfGameHashString ?? start) != start) return false;
+        new SolvedGame(table, new SolverResult(solution.BestWinningMoves, 0)).Play();
+        if (game.IsAutoCompletePossible()) table.Complete();
+        if (game.JourneyLevelLossReason != JourneyLevelLossReason.NONE) return false;
+        return game.GameState == SolitaireGameState.GAME_FINISHED
+            ? true : throw new BrokenTruthException($"{level.JourneyGeneratorId}: the goal {objective.ObjectiveType} isn't reached");
+    }
+
+    /// <summary>
+    /// Where the game allows it, the line is first taken back from its last move to the start. Throws when a move is
+    /// refused or another board comes back.
+    /// </summary>
     public List<string> Play()
     {
         if (result.HasFailed) throw new BrokenTruthException("the solver fails");
-        var boards = new List<string>();
-        while (result.CurrMoveIndex < result.SolvingMoves.Count - 1 && Game.GameState == SolitaireGameState.DURING_GAME)
-        {
-            boards.Add(Truths.Board(Game));
-            PlayNext();
-        }
-        if (Game.GameState == SolitaireGameState.DURING_GAME) Rewind(boards);
 
+        // An undo counts against a level's limit.
+        if (!Singletons.Instance.GameManager.JourneyActive) PlayAndTakeBack();
         var moves = new List<string>();
-        while (result.CurrMoveIndex < result.SolvingMoves.Count && Game.GameState == SolitaireGameState.DURING_GAME) moves.Add(PlayNext());
+        while (CanGoOn) moves.Add(PlayNext());
         Truths.Hold(table);
         return moves;
     }
 
-    private void Rewind(List<string> boards)
+    private bool CanGoOn => result.CurrMoveIndex < result.SolvingMoves.Count && Game.GameState == SolitaireGameState.DURING_GAME;
+
+    private void PlayAndTakeBack()
     {
-        while (result.CurrMoveIndex > 0)
+        var boards = new Stack<string>();
+        while (CanGoOn && boards.Count < result.SolvingMoves.Count - 1)
+        {
+            boards.Push(Truths.Board(Game));
+            PlayNext();
+        }
+        while (boards.TryPop(out var board))
         {
             result.CurrMoveIndex--;
             Game.PerformSolverUndo(result);
             table.Ui.FinishAnimations();
-            if (Truths.Board(Game) != boards[result.CurrMoveIndex])
-                throw new BrokenTruthException($"move {result.CurrMoveIndex + 1}, taken back, brings back another board");
+            if (Truths.Board(Game) != board) throw new BrokenTruthException($"move {result.CurrMoveIndex + 1}, taken back, brings back another board");
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Calyra.Engine;
 using Calyra.Players;
 using Calyra.Solitaire;
 
@@ -8,12 +9,15 @@ namespace Calyra.Workbench;
 public sealed class SolveCommand : ICommand
 {
     public string Name => "solve";
-    public string Usage => "TYPE NUMBER|FIRST..LAST... [--seconds S] [--after K] [--lines]   K moves at random come first; a line a deal";
+    public string Usage => "TYPE NUMBER|FIRST..LAST... [--seconds S] [--after K] [--lines]   K moves at random come first; a line a deal"
+        + "\n           FILE.json... [--seconds S]   the goals of journey levels";
 
     public int Run(string[] arguments)
     {
         var options = new CommandOptions(arguments);
         var seconds = options.Get("seconds", Constants.SOLVER_TIME_TO_SOLVE_GAME_IN_SECONDS);
+        if (arguments[0].EndsWith(".json"))
+            return arguments.TakeWhile(word => !word.StartsWith("--")).Sum(path => ReachGoals(path, seconds)) == 0 ? 0 : 1;
         var type = Enum.Parse<SolitaireType>(arguments[0]);
         var deals = arguments.Skip(1).TakeWhile(word => !word.StartsWith("--")).SelectMany(ReadRange).ToList();
         var (solved, wrong) = (0, 0);
@@ -45,6 +49,20 @@ public sealed class SolveCommand : ICommand
         });
         Console.WriteLine($"{type}: {solved} solved, {deals.Count - solved - wrong} unsolved, {wrong} wrong");
         return wrong == 0 ? 0 : 1;
+    }
+
+    /// <returns>How many lines the game refuses.</returns>
+    private static int ReachGoals(string path, float seconds)
+    {
+        var levels = RecordJson.Read<JourneyLevelsList>(File.ReadAllText(path))!.JourneyLevels;
+        var reached = 0;
+        var failures = Crew.Run(levels.Count, (table, index) =>
+        {
+            if (SolvedGame.ReachesGoal(table, levels[index], seconds)) Interlocked.Increment(ref reached);
+        });
+        foreach (var failure in failures) Console.WriteLine($"WRONG {failure}");
+        Console.WriteLine($"{Path.GetFileName(path)}: {reached} of {levels.Count} reached, {failures.Count} wrong");
+        return failures.Count;
     }
 
     private static IEnumerable<int> ReadRange(string word)

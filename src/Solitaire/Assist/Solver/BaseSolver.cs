@@ -6,13 +6,12 @@ namespace Calyra.Solitaire;
 /// </summary>
 public abstract class BaseSolver(BaseGameController game)
 {
-    private SolverBudget budget = new(0, 0, default);
-
     /// <summary>Where the search begins.</summary>
     public SolverBoard SolverBoard { get; protected set; } = SolverBoard.FromOriginalBoard(game);
 
     public BaseGameRules Rules { get; } = game.Rules;
     public Rank HighestRank { get; } = game.HighestRank;
+    protected SolverBudget Budget { get; set; } = new(0, 0, default);
 
     public static BaseSolver? For(BaseGameController game) => game.SolitaireType switch
     {
@@ -26,7 +25,7 @@ public abstract class BaseSolver(BaseGameController game)
     /// <summary>Throws only when it is stopped.</summary>
     public SolverResult Solve(SolverBudget budget)
     {
-        this.budget = budget;
+        Budget = budget;
         try
         {
             return new SolverResult(TryToSolve() ?? [], budget.Elapsed);
@@ -48,10 +47,6 @@ public abstract class BaseSolver(BaseGameController game)
     /// <returns>What the rules say against the move; none when it is legal.</returns>
     protected abstract string? CheckMoveCorrectness(SolverBoard board, SolverUndoRecord move);
 
-    protected bool IsPast(float limit) => budget.IsPast(limit);
-
-    public void ThrowIfStopped() => budget.ThrowIfStopped();
-
     protected List<SolverUndoRecord>? AStarSolve(SolverAStarNode root, float limit)
     {
         var open = new SolverPriorityQueue<SolverAStarNode>();
@@ -64,7 +59,7 @@ public abstract class BaseSolver(BaseGameController game)
             PrepareBoard(node);
             if (IsGameSolved(node.Board!)) return GetAllMovesUntilNode(node);
             ExtendNode(open, node);
-            if (IsPast(limit)) return null;
+            if (Budget.IsPast(limit)) return null;
         }
         return null;
     }
@@ -79,7 +74,7 @@ public abstract class BaseSolver(BaseGameController game)
     /// <summary>With all that the rules make of it.</summary>
     public virtual void ExecuteMove(SolverBoard board, SolverUndoRecord move)
     {
-        ThrowIfStopped();
+        Budget.ThrowIfStopped();
         if (CheckMoveCorrectness(board, move) is { } wrong) throw new InvalidOperationException($"Wrong move! {wrong}: {move}\n{board.BoardHash()}");
         switch (move.Origin, move.Destination)
         {

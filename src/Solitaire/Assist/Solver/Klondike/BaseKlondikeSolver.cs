@@ -47,11 +47,11 @@ public abstract partial class BaseKlondikeSolver : BaseSolver
         if (AStarSolve(usual with { Limit = half }) is { } line) return line;
         UndoMovesInSolverBoard(hiddenCards, undoAllMoves: false);
         if (NeededUndos.Count > 0 && AStarSolve(usual) is { } lineFromEarlier) return lineFromEarlier;
-        if (IsPast(whole)) return null;
+        if (Budget.IsPast(whole)) return null;
         UndoMovesInSolverBoard(hiddenCards, undoAllMoves: true);
         return AStarSolve(usual) ?? Retry(thorough);
 
-        List<SolverUndoRecord>? Retry(KlondikePass pass) => IsPast(pass.Limit) ? null : AStarSolve(pass);
+        List<SolverUndoRecord>? Retry(KlondikePass pass) => Budget.IsPast(pass.Limit) ? null : AStarSolve(pass);
     }
 
     protected List<SolverUndoRecord>? AStarSolve(KlondikePass pass)

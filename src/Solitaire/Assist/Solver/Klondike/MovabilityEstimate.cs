@@ -19,7 +19,6 @@ public sealed class MovabilityEstimate(BaseKlondikeSolver solver, SolverBoard bo
     /// <param name="inQuestion">Those whose way depends on this card. It can't depend on theirs.</param>
     private bool CanCardBeMoved(PlacedCard card, HashSet<int> inQuestion)
     {
-        solver.ThrowIfStopped();
         if (movable.Contains(card.Id)) return true;
         if (!inQuestion.Add(card.Id)) return false;
         if (!card.Card.IsFacingFront && !CanUncover(card, [.. inQuestion])) return false;
