@@ -61,7 +61,11 @@ internal sealed class Session : IDisposable
     public void Win(SolitaireType type = SolitaireType.EASY_GOLF, PlayMode mode = PlayMode.RANDOM)
     {
         var saved = BoardText.Parse(type, "FOUNDATION 0: 5H", "PILE 0: 6S");
-        Start(new GameStartupData { SolitaireType = type, PlayMode = mode, SavedGame = saved, DailyChallengeDate = 1, DailyChallengeSequenceId = 0 });
+        Start(new GameStartupData
+        {
+            SolitaireType = type, PlayMode = mode, SavedGame = saved, DailyChallengeDate = CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), DailyChallengeSequenceId = 0,
+            ZivodazUraLevelId = 0, ZivodazUraChallengeId = 0,
+        });
         Game.MoveWasAttempted();
         Game.CardClicked(Game.Piles[0].TopCard!);
         Ui.FinishAnimations();

@@ -23,17 +23,19 @@ public sealed class HeadlessUiManager : IUiManager
     public HashSet<WindowType> KnownWindows { get; } = [];
     public List<WindowType> OpenedWindows { get; } = [];
     public EndGameUiData? Results { get; private set; }
+    public ZivodazUraUiData? Ladder { get; private set; }
 
     /// <summary>What the player reads just now.</summary>
     public NotificationType? Notice { get; private set; }
 
-    public bool OpenWindow(WindowType windowType)
+    public bool OpenWindow(WindowType windowType, bool shouldPlaySfx = true)
     {
         if (!KnownWindows.Contains(windowType)) return false;
         OpenedWindows.Add(windowType);
         return true;
     }
 
+    public void DisplayZivodazUra(ZivodazUraUiData zivodazUraUiData) => Ladder = zivodazUraUiData;
     public void DisplayEndGame(EndGameUiData endGameUiData) => Results = endGameUiData;
 
     public void InitializeForGame(BaseGameController game, ClassName layoutManager)

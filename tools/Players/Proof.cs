@@ -125,8 +125,15 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
     /// <summary>The same game with the mouse, on the board of the whole program, which may complete it as soon as it can.</summary>
     public static void PlayOnStage(Stage stage, SolitaireType type, string line)
     {
+        stage.Deal(type, int.Parse(line.Split(' ')[0]));
+        WinOnStage(stage, line);
+        stage.Check();
+    }
+
+    /// <summary>The same when the deal lies on the board already.</summary>
+    public static void WinOnStage(Stage stage, string line)
+    {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        stage.Deal(type, int.Parse(words[0]));
         foreach (var move in words[1..])
         {
             if (stage.Game.IsAutoCompletePossible())
@@ -137,10 +144,9 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
             var steps = stage.Game.UndoManager.UndoRecords.Count;
             if (move == "D") stage.TapStock();
             else if (Find(stage.Game, move) is var (card, destination)) stage.Drag(card, destination);
-            if (stage.Game.UndoManager.UndoRecords.Count == steps) throw new BrokenTruthException($"{type} deal {words[0]}: {move} is refused");
+            if (stage.Game.UndoManager.UndoRecords.Count == steps) throw new BrokenTruthException($"{stage.Game.SolitaireType} deal {words[0]}: {move} is refused");
         }
-        if (stage.Game.GameState != SolitaireGameState.GAME_FINISHED) throw new BrokenTruthException($"{type} deal {words[0]} isn't won");
-        stage.Check();
+        if (stage.Game.GameState != SolitaireGameState.GAME_FINISHED) throw new BrokenTruthException($"{stage.Game.SolitaireType} deal {words[0]} isn't won");
     }
 
     /// <summary>

@@ -11,7 +11,8 @@ public sealed class Stage : IDisposable
 
     private string? failure;
 
-    public Stage(int width = 1074, int height = 1905, Store? store = null)
+    /// <param name="isLearning">The player gets the rules and lessons that are offered to somebody new.</param>
+    public Stage(int width = 1074, int height = 1905, Store? store = null, bool isLearning = false)
     {
         Singletons.Reset();
         Host = new HeadlessHost(width, height, store: store);
@@ -20,8 +21,16 @@ public sealed class Stage : IDisposable
         if (!Host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }))
             throw new BrokenTruthException($"the program doesn't start a game. {failure}");
 
+        if (!isLearning) SkipExplanations(Singletons.Instance.GameManager);
+
         // The loading picture fades away.
         Host.Seconds(1);
+    }
+
+    private static void SkipExplanations(GameManager manager)
+    {
+        manager.GameManagerData.SolitaireTypesWhereTutorialWasShown = [.. Enum.GetValues<SolitaireType>()];
+        manager.GameManagerSnapshotData.OnboardingSuggested = true;
     }
 
     public HeadlessHost Host { get; }
@@ -128,19 +137,20 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Puts a game on the table that lacks one card, and plays that card.</summary>
-    public void Win()
+    /// <param name="game">For wins in a mode.</param>
+    public void Win(GameStartupData? game = null)
     {
         static string Suit(char suit) => string.Join(' ', "A23456789TJQK".Select(rank => $"{rank}{suit}"));
         var saved = BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"FOUNDATION 0: {Suit('H')}", $"FOUNDATION 1: {Suit('C')}", $"FOUNDATION 2: {Suit('D')}",
             $"FOUNDATION 3: {Suit('S')[..^3]}", "PILE 0: KS");
         saved.savedStatsJson = RecordJson.Write(new SavedStats { score = 1040, moves = 117, time = 271, wasGamePlayed = true });
-        Load(saved);
+        Load(saved, game);
         ViewOf(Game.Piles[0].TopCard!).CardClicked();
     }
 
-    public void Load(SavedGame saved)
+    public void Load(SavedGame saved, GameStartupData? game = null)
     {
-        Singletons.Instance.GameManager.StartGameRequested(new GameStartupData { SolitaireType = saved.gameType, PlayMode = PlayMode.RANDOM, SavedGame = saved });
+        Singletons.Instance.GameManager.StartGameRequested((game ?? new GameStartupData { SolitaireType = saved.gameType, PlayMode = PlayMode.RANDOM }) with { SavedGame = saved });
         Host.Seconds(1);
     }
 

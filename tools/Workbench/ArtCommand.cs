@@ -22,7 +22,7 @@ public sealed class ArtCommand : ICommand
             "variants" => Variants(),
             "backgrounds" => [.. BackgroundStyles.All.Where(style => set is null || style.Id == set).Chunk(8).Select(styles => styles.Select(style => new Background(style)).ToArray<Picture>())],
             "icons" => [.. Drawings.Sheet("screens/icons").Root.Children.Select(part => part.Id!).Chunk(12)
-                .Select(names => names.Select(name => name.StartsWith("game-") ? GamePictures.Get(name[5..]) : Icons.Get(name)).ToArray())],
+                .Select(names => names.Select(name => name.StartsWith("game-") ? Drawings.Shared("screens/icons", "game-" + name[5..], 96) : Icons.Get(name)).ToArray())],
             "backs" => [.. CardBackStyles.All.Where(style => set is null || style.Id == set).Chunk(6).Select(styles => styles.Select(style => new CardBack(style)).ToArray<Picture>())],
             var folder => Files(folder),
         };

@@ -15,7 +15,7 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
@@ -58,6 +58,7 @@ public sealed class ShotCommand : ICommand
         foreach (var (name, option) in ThemeItems)
             if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
         if (options.Has("wins")) ReachRewards(options.Get("wins", 0), options.Has("claimed"));
+        if (options.Has("story")) ReachStory(options.Get("story", "").Split(',').Select(int.Parse).ToArray());
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {
@@ -85,7 +86,9 @@ public sealed class ShotCommand : ICommand
             stage.Host.Seconds(1);
         }
         if (options.Has("tap"))
-            foreach (var words in options.Get("tap", "").Split(',')) stage.Tap(words);
+            foreach (var words in options.Get("tap", "").Split(','))
+                if (words.StartsWith('+')) stage.Host.Seconds(float.Parse(words));
+                else stage.Tap(words);
         if (options.Has("hint"))
         {
             Singletons.Instance.UiHub.HintClicked();
@@ -117,6 +120,18 @@ public sealed class ShotCommand : ICommand
         var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
         rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
         if (areClaimed) rewards.Debug_ClaimAllUnlockedRewards();
+    }
+
+    private static void ReachStory(int[] progress)
+    {
+        Singletons.Instance.SaveLoadManager.SaveCollectibleCardsData(new KivStoriesSavedData
+        {
+            completedAlbums = [.. Enum.GetValues<KivStoriesAlbumTitle>().Take(progress[0])],
+            currentAlbumTitle = (KivStoriesAlbumTitle)progress[0],
+            currentCardIndex = progress[1],
+            currentPieceIndex = progress[2],
+        });
+        Singletons.Instance.GameManager.Debug_ReloadKivStories(storiesIntroShown: true);
     }
 
     private static byte[] DrawAllGames(CommandOptions options)

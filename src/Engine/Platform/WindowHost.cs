@@ -38,6 +38,7 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly World world;
     private GCHandle self;
     private SoundDevice? sound;
+    private Picture? icon;
     private volatile bool isClosing;
     private bool isInFrame;
     private bool isShown;
@@ -78,7 +79,7 @@ public sealed unsafe class WindowHost : IDisposable
         {
             using var host = Open(settings, store);
             if (host is null) return 1;
-            if (settings.Icon is { } icon) WindowIcon.Draw(icon, host.world, host.SetIcon);
+            host.icon = settings.Icon;
             build(host.world);
             host.Loop();
             return 0;
@@ -178,6 +179,9 @@ public sealed unsafe class WindowHost : IDisposable
         surface.Show();
         if (isShown) return;
         isShown = true;
+
+        // The first picture doesn't share its processors with it.
+        if (icon is not null) WindowIcon.Draw(icon, world, SetIcon);
         Log.Information($"First frame drawn by the {surface.Name}");
     }
 

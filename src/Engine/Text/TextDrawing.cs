@@ -113,7 +113,7 @@ internal sealed class TextDrawing : IDisposable
         }
         foreach (var (line, own) in underlines)
         {
-            paint.ColorF = own is { } marked ? Faded(marked, color.Alpha) : color;
+            paint.ColorF = (material.UnderlineColor ?? own) is { } marked ? Faded(marked, color.Alpha) : color;
             canvas.DrawRect(line.Left + x, line.Top + y, line.Width, line.Height, paint);
         }
         foreach (var (picture, area) in pictures) DrawPicture(drawer, picture, area, color.Alpha);

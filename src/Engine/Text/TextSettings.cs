@@ -8,6 +8,9 @@ public sealed record TextMaterial(float OutlineWidth, SKColorF OutlineColor)
     public static readonly TextMaterial Plain = new(0, SKColorF.Empty);
     public static readonly TextMaterial StrongOutline = new(0.11f, new SKColorF(0.02f, 0.08f, 0.12f, 0.9f));
     public static readonly TextMaterial ThinOutline = new(0.06f, new SKColorF(0.02f, 0.08f, 0.12f, 0.75f));
+
+    /// <summary>Otherwise lines have the colour of their words.</summary>
+    public SKColorF? UnderlineColor { get; init; }
 }
 
 /// <summary>One horizontal and one vertical value, added.</summary>

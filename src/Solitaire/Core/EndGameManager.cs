@@ -39,13 +39,18 @@ public sealed partial class EndGameManager
         });
 
         if (isWon) ReportWin();
+        else if (nextGameData is null) ShowLossInMode(endedGameData);
 
         // Whoever is asked for a name sees the results afterwards.
         if (isWon && !(asksForName && Ui.OpenWindow(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME))) ShowWin();
     }
 
     /// <summary>What needs the player's name, such as the leaderboard, also belongs here: it may just have been chosen.</summary>
-    public void ShowWin() => Ui.DisplayEndGame(LatestWin!);
+    public void ShowWin()
+    {
+        Ui.DisplayEndGame(LatestWin!);
+        SubmitToLeaderboard();
+    }
 
     private static void StopWhatRuns(bool isWon)
     {

@@ -19,6 +19,7 @@ public sealed partial class GameManager
 
     private bool EndsStreak(GameStartupData nextGameData) =>
         OptionsManager.ShowStreakWillBeLostWarning && nextGameData.SaveSlot is not (SaveSlotType.RESTART or SaveSlotType.MANUAL_SAVE_SLOT_1)
+        && !JourneyActive
         && Game is { GameState: not SolitaireGameState.GAME_FINISHED, InGameStats.WasGamePlayed: true }
         && GetCurrentGameTypeWinningStreak() >= Constants.MIN_STREAK_TO_WARN_BEFORE_LOSING_IT;
 
@@ -87,6 +88,7 @@ public sealed partial class GameManager
     private void CreateController()
     {
         Singletons.Instance.Timer.StopTimer();
+        if (JourneyActive) Singletons.Instance.JourneysManager.SetCurrentJourneyLevel(CurrentGameData!);
         var type = CurrentGameData!.SolitaireType;
         Dictionaries.GamesDictionary[type].GameController.Create<BaseGameController>(type);
         Ui.ShowBoardBeforeDeal();

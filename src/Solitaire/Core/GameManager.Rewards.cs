@@ -6,6 +6,10 @@ public sealed partial class GameManager
     public KivStoriesManager? KivStoriesManager { get; private set; }
     public ThemesRewardsManager? ThemesRewardsManager { get; private set; }
 
+    /// <summary>For developers who have changed what is stored.</summary>
+    public void Debug_ReloadKivStories(bool storiesIntroShown) =>
+        KivStoriesManager = new KivStoriesManager(storiesIntroShown, upgradeToVersionWithNewStories: false);
+
     /// <summary>Without journeys, and none after the last level.</summary>
     public int NumberOfWinsForRewardsLevels => GameManagerData.GamesWinCountForRewards;
 

@@ -25,10 +25,12 @@ public sealed partial class GameManager
     {
         UpgradeOlderInstall();
         _ = new FirebaseRemoteConfigManager();
+        CreateModes();
         _ = new StatisticsManager();
         UpgradeOlderInstallFromStatistics();
         ThemesRewardsManager = new ThemesRewardsManager();
-        KivStoriesManager = new KivStoriesManager();
+        KivStoriesManager = new KivStoriesManager(GameManagerData.WasKivStoriesIntroShown,
+            upgradeToVersionWithNewStories: previousInternalVersionNumber < Constants.COLLECTIBLES_NEW_STORIES_INTERNAL_VERSION);
         _ = new TargetManager();
         _ = new MmpEventsManager();
         _ = new FacebookManager();
@@ -49,15 +51,20 @@ public sealed partial class GameManager
             Singletons.Instance.TargetEventsSender?.QueueEvent(Constants.FIRST_OPEN_EVENT_NAME, true, true, false);
         }
         CreateMissingDailyEvent();
-        StartGameRequested(Storage.IsAutoSavedGameExists()
-            ? GameStartupData.SetSavedGame(SaveSlotType.ON_EXIT_AUTOSAVE)
-            : GameStartupData.SetNewGame(FirstGameType));
+        StartGameRequested(FindGameToResume() ?? GameStartupData.SetNewGame(FirstGameType));
         AskForLanguage();
         if (IsFirstAppRun) WelcomeScreenClosed();
         SaveGameManagerAndSnapshotData(true);
         Run(KeepGameSafe());
         Run(InitializeAppComponentManagers());
         Run(ExpiredAdsMonitor());
+    }
+
+    private static GameStartupData? FindGameToResume()
+    {
+        if (!Storage.IsAutoSavedGameExists()) return null;
+        var saved = GameStartupData.SetSavedGame(SaveSlotType.ON_EXIT_AUTOSAVE);
+        return saved.PlayMode == PlayMode.JOURNEY ? Singletons.Instance.JourneysManager.FindGameToResume(saved) : saved;
     }
 
     /// <summary>What was played last. An install may know a type that this edition doesn't offer.</summary>

@@ -40,8 +40,10 @@ public sealed partial class GameManager
         SaveGameManagerAndSnapshotData(true);
     }
 
+    /// <summary>Without a server there are no boards to enter.</summary>
     public bool IsPerformanceHasChanceEnteringLeaderboard(int totalScore, SolitaireType solitaireType)
     {
+        if (!ServerCommunication.HasServer) return false;
         var limits = Dictionaries.GamesDictionary[solitaireType];
         return totalScore > limits.MinScoreForLeaderboard
             || Game!.InGameStats.Moves < limits.MaxMovesForLeaderboard
@@ -55,17 +57,6 @@ public sealed partial class GameManager
         && Engine.World.Current.Device.IsNetworkReachable
         && Statistics.TotalWins >= Constants.MINIMUM_WINS_BEFORE_RATE_US
         && CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow) >= GameManagerData.JulianDateToSuggestToRateTheApp;
-
-    public void DisplayLeaderboardForCurrentlyEndedGame(HighScoreType startingCategory) => Ui.OpenWindow(WindowType.LEADERBOARD);
-
-    public void NotifyPlayerAboutDailyChallengeHighscores(bool wasServerRequestSuccessful, bool serverReturnedThatAppUpgradeRequired,
-        string? answerStringFromServer, EndGameDailyChallengeMessageType message)
-    {
-        if (endGameManager?.LatestWin is not { } win) return;
-        win.StatusForEnteringLeaderboardRequest = StatusForEnteringLeaderboardRequest.REPLY_RECEIVED;
-        win.Notifications.Insert(0, EndGameManager.ReadLeaderboardAnswer(
-            wasServerRequestSuccessful, serverReturnedThatAppUpgradeRequired, answerStringFromServer, win.SolitaireType, message));
-    }
 
     /// <summary>The results' way on to the next game.</summary>
     public void StartNextGameFromEndGameContinueClicked(bool isFromAlbum)

@@ -12,6 +12,9 @@ public sealed partial class GameManager : Component
     /// <summary>Counts releases. Stored with the install, so that the next release knows what it upgrades.</summary>
     public const int InternalVersionNumber = 70;
 
+    /// <summary>The server's scripts for this program.</summary>
+    public const string ServerUrlVersion = "v1";
+
     private readonly int previousInternalVersionNumber;
 
     public GameManager()

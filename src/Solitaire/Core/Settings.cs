@@ -32,7 +32,7 @@ public sealed class Settings
     public string PrivacyMail { get; init; } = "";
     public string PrivacyPolicyAddress { get; init; } = "";
 
-    /// <summary>Base address of the leaderboard, usage and migration scripts.</summary>
+    /// <summary>Base address of the leaderboard, usage and migration scripts, ending in "calyraapps/".</summary>
     public string ServerAddress { get; init; } = "";
 
     /// <summary>Goes into the check value of requests to the scripts.</summary>

@@ -23,7 +23,10 @@ public sealed class Singletons
     public GameManager GameManager { get; set; } = null!;
     public AllElementsForUIFromInspector InspectorData { get; set; } = null!;
     public JourneysManager JourneysManager { get; set; } = null!;
+    public KivStoriesManager? KivStoriesCardsManager { get; set; }
+    public KivStoriesEndGameUiManager? KivStoriesEndGameUiManager { get; set; }
     public BaseLayoutManager? LayoutManager { get; set; }
+    public LeaderboardUIManager? LeaderboardUIManager { get; set; }
     public LoadingUiManager? LoadingUiManager { get; set; }
     public MmpEventsManager? MmpEventsManager { get; set; }
     public MovementManager MovementManager { get; set; } = null!;
@@ -35,6 +38,7 @@ public sealed class Singletons
     public PellixPullManager? PellixPullManager { get; set; }
     public FirebaseRemoteConfigManager? RemoteConfigManager { get; set; }
     public SaveLoadManager SaveLoadManager { get; set; } = null!;
+    public ServerCommunication? ServerCommunication { get; set; }
     public SessionController? SessionController { get; set; }
     public SnapshotManager? SnapshotManager { get; set; }
     public SolverManager SolverManager { get; set; } = null!;

@@ -17,6 +17,9 @@ public abstract partial class BaseLocalization
     protected static string WithBlanks(int number) =>
         number.ToString(number < 1000 ? "# ##0" : "# ### ##0", CultureInfo.InvariantCulture);
 
+    /// <summary>The word after a number, in languages where only 1 has a form of its own.</summary>
+    protected static string Plural(int count, string one, string others) => count == 1 ? one : others;
+
     public virtual string PerformanceNumberFormat(int number) => Compose($"{number:N}");
     public virtual string PerformanceTimeFormat(int seconds) => Compose($"{seconds:T}");
     public virtual string PageNumber(int currentPage, int totalPages) => Compose($"{currentPage}/{totalPages}");

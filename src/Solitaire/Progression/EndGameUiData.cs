@@ -32,6 +32,10 @@ public sealed class EndGameUiData
 
     // What the modes have to say of the win.
     public ThemesRewardsEndGameUiData LevelsEndGameUiData { get; set; } = new();
+    public JourneysEndGameUiData? JourneysEndGameUiData { get; set; }
+    public DailyChallengesEndGameUiData? DailyChallengesEndGameUiData { get; set; }
+    public ZivodazUraEndGameUiData? ZivodazUraEndGameUiData { get; set; }
+    public KivStoriesEndGameUiData? KivStoriesEndGameUiData { get; set; }
 
     /// <summary>The last game of a day or of a level, which is worth confetti.</summary>
     public bool IsRoundComplete { get; set; }
@@ -51,4 +55,11 @@ public sealed class EndGameUiData
 
     /// <summary>The results haven't been seen yet.</summary>
     public bool IsFirstDisplay { get; set; } = true;
+
+    /// <summary>The results may be on the screen already, or gone: their strip tells of it at its next turn.</summary>
+    public void GotLeaderboardResponse(EndGameNotificationData leaderboardNotification)
+    {
+        StatusForEnteringLeaderboardRequest = StatusForEnteringLeaderboardRequest.REPLY_RECEIVED;
+        Notifications.Insert(0, leaderboardNotification);
+    }
 }

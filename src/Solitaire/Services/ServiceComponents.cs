@@ -13,5 +13,6 @@ public static class ServiceComponents
         managers.Add<SessionController>();
         managers.Add<OurConversionTracking>();
         managers.Add<SnapshotManager>();
+        managers.Add<ServerCommunication>();
     }
 }

@@ -14,7 +14,11 @@ public sealed class GameManagerTests : IDisposable
 
     public GameManagerTests() => session = new Session(store);
 
-    public void Dispose() => session.Dispose();
+    public void Dispose()
+    {
+        session.Dispose();
+        Settings.Current = null;
+    }
 
     private static GameStartupData Numbered(int number, SolitaireType type = Klondike) =>
         new() { SolitaireType = type, PlayMode = PlayMode.NUMBERED, NumberedGameId = number, SeedNumber = number };
@@ -117,6 +121,7 @@ public sealed class GameManagerTests : IDisposable
     [Fact]
     public void AWinThatWaitsForANameIsAlreadyCounted()
     {
+        Settings.Current = new Settings { ServerAddress = "http://127.0.0.1:9/" };
         session.Ui.KnownWindows.Add(WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME);
         session.Win(mode: PlayMode.DAILY_CHALLENGE);
         Assert.Equal([WindowType.CHANGE_PLAYER_NAME_AFTER_END_GAME], session.Ui.OpenedWindows);

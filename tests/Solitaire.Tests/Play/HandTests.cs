@@ -94,12 +94,14 @@ public sealed class HandTests : IDisposable
     public void AFoundPairLeavesTheBoardWithAMovement()
     {
         stage.Deal(SolitaireType.MEMORY, 1);
+        LetCardsRest();
         var cards = stage.Game.Cells.Select(cell => cell.TopCard!).ToList();
         var partner = cards.FindIndex(1, card => card.Rank == cards[0].Rank);
         ViewOf(cards[0]).CardClicked();
         ViewOf(cards[partner]).CardClicked();
         Assert.True(stage.Host.Until(() => ViewOf(cards[0]).IsInMovement && ViewOf(cards[partner]).IsInMovement));
         LetCardsRest();
+        Assert.Equal(2, stage.Game.Foundations[0].CardsCount);
         stage.Check();
     }
 }

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using Calyra.Engine;
+using Calyra.Players;
 
 namespace Calyra.Solitaire.Tests;
 
@@ -277,9 +278,9 @@ public sealed class BackendTests : IDisposable
     {
         Start();
         Singletons.Instance.SnapshotManager!.Debug_SendSnapshot();
-        session.WaitFor(() => server.To("/sn9.php").Any());
-        var (sent, player) = (server.To("/sn9.php").Single(), Install.PlayerId);
-        Assert.Equal($"/sn9.php?n=-1&c=1&a=1&v=9&p={player}&i=70&h={CalyraCommon.ServerMD5Sum($"{player}-170")}", sent.Target);
+        session.WaitFor(() => server.To("/v1/sn9.php").Any());
+        var (sent, player) = (server.To("/v1/sn9.php").Single(), Install.PlayerId);
+        Assert.Equal($"/v1/sn9.php?n=-1&c=1&a=1&v=9&p={player}&i=70&h={CalyraCommon.ServerMD5Sum($"{player}-170")}", sent.Target);
         Assert.Equal("application/json", sent.ContentType);
         var snapshot = NamedValues.Parse(Uri.UnescapeDataString(sent.Body));
         Assert.Equal(421, snapshot.DistinctBy(entry => entry.Name).Count());

@@ -28,6 +28,14 @@ public class TutorialPictureTests
         Assert.Equal(98, shown.Select(page => page.picture).Distinct().Count());
     }
 
+    [Fact]
+    public void EveryPageHasItsWords()
+    {
+        var pages = Enum.GetValues<SolitaireType>().SelectMany(TutorialPages.Of).ToList();
+        Assert.Equal(193, pages.Count);
+        Assert.All(pages, page => Assert.All(page.WordsIn(table.Ui.Localization).Split("\n\n"), Assert.NotEmpty));
+    }
+
     private void Play(SolitaireType type, TutorialPicture picture)
     {
         table.Deal(type, 1);

@@ -15,13 +15,14 @@ public static partial class CalyraCommon
         if (GetPlatformAppId() is { Length: > 0 } id) Device.OpenAddress("market://details?id=" + id);
     }
 
-    /// <summary>Each edition may have its scripts in a folder of its own. None when the settings name no server.</summary>
+    /// <summary>Where the server has its scripts, without a slash at the end. None when the settings name no server.</summary>
+    public static string? ServerUrl => Settings.Current.ServerAddress is { Length: > 0 } server ? $"{server.TrimEnd('/')}/{GameManager.ServerUrlVersion}" : null;
+
+    /// <summary>Each edition may have scripts of its own in a folder.</summary>
     public static string? GetScriptAddress(string script)
     {
         var folder = GetApplicationParameters().ServerScriptsFolderPrefix;
-        return Settings.Current.ServerAddress is { Length: > 0 } server
-            ? $"{server.TrimEnd('/')}/{(folder.Length > 0 ? folder + "/" : "")}{script}"
-            : null;
+        return ServerUrl is { } server ? $"{server}/{(folder.Length > 0 ? folder + "/" : "")}{script}" : null;
     }
 
     /// <summary>Tells the editions apart in the subject of a feedback mail.</summary>

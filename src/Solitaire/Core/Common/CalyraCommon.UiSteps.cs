@@ -10,7 +10,7 @@ public static partial class CalyraCommon
 
     private static float SmoothStep(float t) => t * t * (3 - 2 * t);
 
-    private static float SmootherStep(float t) => t * t * t * (t * (6 * t - 15) + 10);
+    public static float SmootherStep(float t) => t * t * t * (t * (6 * t - 15) + 10);
 
     public static Vector2 SmootherStep(Vector2 start, Vector2 end, float t) =>
         Vector2.Lerp(start, end, SmootherStep(Math.Clamp(t, 0, 1)));

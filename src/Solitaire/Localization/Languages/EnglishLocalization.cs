@@ -81,7 +81,7 @@ public sealed class EnglishLocalization(float previousLanguagePrimaryFontScale, 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) =>
         Limit(objective, inDepth && IsSolvedByAutoComplete(objective) ? "\nStart autocomplete in less than " : "\nin less than ", " moves");
 
-    private static string Plural(int count, string noun) => count == 1 ? noun : noun + "s";
+    private static string Plural(int count, string noun) => Plural(count, noun, noun + "s");
 
     private static string NumberSuffix(int number) => number is >= 11 and <= 13 ? "th" : (number % 10) switch
     {

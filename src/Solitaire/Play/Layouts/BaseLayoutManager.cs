@@ -122,12 +122,8 @@ public abstract class BaseLayoutManager
         return (isCompact ? CompactMenuHeight : GAME_AREA_BOTTOM_MARGIN_PORTRAIT) + Hub.GetBottomOffsetForAdBanner();
     }
 
-    private bool HasLargeTopMargin() => !IsPortrait && Margins.LandscapeTop switch
-    {
-        LandscapeTopMarginMode.LARGE_MARGIN => true,
-        LandscapeTopMarginMode.ACCORDING_TO_OPTION => Singletons.Instance.OptionsManager.IsLandscapeLargeMargin,
-        _ => false,
-    };
+    private bool HasLargeTopMargin() => !IsPortrait && Margins.LandscapeTop == LandscapeTopMarginMode.ACCORDING_TO_OPTION
+        && Singletons.Instance.OptionsManager.IsLandscapeLargeMargin;
 
     // What families override
 

@@ -1,7 +1,7 @@
 namespace Calyra.Solitaire;
 
-/// <summary>Whether a landscape board keeps more room above it, for everything that hangs from the upper edge.</summary>
-public enum LandscapeTopMarginMode { LARGE_MARGIN, ACCORDING_TO_OPTION, IRRELEVANT }
+/// <summary>Whether the player may ask for more room above a landscape board.</summary>
+public enum LandscapeTopMarginMode { ACCORDING_TO_OPTION, IRRELEVANT }
 
 /// <summary>Gaps of a family's board.</summary>
 /// <param name="BetweenColumns">In card widths.</param>

@@ -113,7 +113,7 @@ public static class SnapshotData
         record.IntTotalWinTime, record.IntTotalDealt, record.IntTotalPlayed, record.IntTotalWins, record.IntTotalSolvableTime,
         record.IntTotalRandomTime, record.IntTotalDailyTime, record.IntTotalDailyWins, record.IntTotalDailyLeaderboardEnter,
         record.IntDailyPrevDay, record.IntDailyRestartWin, record.IntDailyRestartLose, record.IntTotalZivodazUraTime,
-        record.IntTotalZivodazUraTime < 1 ? 0 : ZivodazUraManager.GetHighestLevelReached(record.SolitaireType),
+        record.IntTotalZivodazUraTime < 1 ? 0 : GameManager.ZivodazUraManager.GetHighestLevelReached(record.SolitaireType),
         record.IntZivodazUraFirstLevel, record.IntTotalRestarted, record.IntLongestWinningStreak, record.IntLongestLosingStreak,
         record.IntTotalHints, record.IntTotalUndos, record.IntGamesWithHints, record.IntGamesWithUndos, record.IntTimesGaveUpEarly,
         record.Int1MinLoses, record.Int1MinWins, record.IntTap, record.IntDrag, record.IntUnmoveable, record.ReU, record.RewardReU,
@@ -156,7 +156,7 @@ public static class SnapshotData
 
     private static object[] Albums() =>
     [
-        Stories.KivStoriesPhase, Stories.HowManyCardsCollected(), Usage.StoriesEndGameViewsFull, Usage.StoriesEndGameViewsNotFull,
+        (int)Stories.KivStoriesPhase, Stories.HowManyCardsCollected(), Usage.StoriesEndGameViewsFull, Usage.StoriesEndGameViewsNotFull,
         Usage.StoriesWinsFirstCardEnter, Usage.StoriesWinsFirstCardClaim, Usage.StoriesWinsSecondCardClaim,
         Usage.StoriesWinsFirstAlbumClaim,
     ];

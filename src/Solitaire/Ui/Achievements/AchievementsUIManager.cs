@@ -70,7 +70,7 @@ public sealed class AchievementsUIManager : AbstractUiWindow
     {
         if (achievement.AchievementAction == AchievementAction.OPEN_DAILY_CHALLENGES)
         {
-            WindowManager.OpenWindow(WindowType.DAILY_CHALLENGE, shouldPlaySfx: true);
+            Singletons.Instance.GameManager.DailyChallengeManager.DisplayDailyChallenges(null, achievement.SolitaireType);
             return;
         }
         var game = Singletons.Instance.GameManager;

@@ -26,7 +26,7 @@ public static class CardBackStyles
         Row(314, "Labyrinth",    "#F4EFE2 #EAE2CE", "#22577A #8FD3E8",                 "",        "",                 Loops),
         Row(315, "Velvet",       "#5B1D43 #3D122D", "#A5466F #6E2650 #4A1836",         "#EBC06A", "diamond #3D122D",  Cubes),
         Row(316, "Ripple",       "#FFF4E4 #FFE6C6", "#E8553F #F2A35A #1C8C82",         "",        "",                 Rings),
-        Row(317, "Midnight",     "#232A47 #171B30", "#3B4570 #6A5F52",                 "#B88F55", "moon #1B2038",     MoonsAndStars, paper: "#414A75"),
+        Row(317, "Midnight",     "#39426C #272E4E", "#5A669C #8C7D68",                 "#D0A566", "moon #272E4E",     MoonsAndStars, paper: "#414A75"),
     ];
 
     private static CardBackStyle Row(int id, string name, string ground, string colors, string trim, string emblem,

@@ -44,6 +44,8 @@ public sealed class EndGameButtons : Component
     /// <summary>For the mascot's button, which leads to his stories; null while there are none.</summary>
     public Node? KivSlot { get; private set; }
 
+    public bool HasModeArea => modeArea is not null;
+
     public static EndGameButtons On(Node place, EndGameUiData results, bool isPortrait)
     {
         var made = place.Add<EndGameButtons>();
@@ -58,7 +60,7 @@ public sealed class EndGameButtons : Component
         var hasArea = modeArea is not null;
         var main = hasArea ? places.MainWithArea : places.Main;
         nextGame = hasArea
-            ? Node.AddButton(ButtonKind.Primary, () => Localization.EndGameNextChallengeButton(), NewGameClicked, "calendar")
+            ? Node.AddButton(ButtonKind.Primary, () => Localization.EndGameNextChallengeButton(), NewGameClicked, modeArea!.Icon)
             : Node.AddButton(ButtonKind.Primary, () => Localization.NewGame, NewGameClicked, "new-game");
         nextGame.Node.At(Side.Middle, main.X, main.Y, main.Width, main.Height);
         var small = modeArea is null ? AddWays() : AddArea(modeArea);

@@ -9,9 +9,16 @@ namespace Calyra.Solitaire;
 public abstract class EndGameModeArea : Component
 {
     /// <summary>One line a mode. A mode without one has the ways to play in that place.</summary>
-    private static readonly Dictionary<PlayMode, Func<EndGameModeArea>> Areas = [];
+    private static readonly Dictionary<PlayMode, Func<EndGameModeArea>> Areas = new()
+    {
+        [PlayMode.DAILY_CHALLENGE] = () => new DailyChallengesAreaUiConnector(),
+        [PlayMode.ZIVODAZ_URA] = () => new ZivodazUraAreaUiConnector(),
+    };
 
     public static EndGameModeArea? Of(PlayMode mode) => Areas.TryGetValue(mode, out var make) ? make() : null;
+
+    /// <summary>On the button that leads to the next challenge.</summary>
+    public virtual string Icon => "calendar";
 
     /// <summary>Called when the results appear, also again after the window was turned: then nothing moves any more.</summary>
     public abstract void Show(EndGameUiData win, bool isFirstDisplay);

@@ -42,6 +42,7 @@ public sealed partial class EndGameUIManager
         var buttons = EndGameButtons.On(new Node("Buttons", stage).Fill(), Results, IsPortrait);
         strip.Initialize(Results, isFirst);
         buttons.Show(isFirst);
+        ShowKivIcon(buttons);
         if (isFirst) Celebrate(rays, sky, youWon, aces);
         else aces.InitializeRibbonCardsParms();
         if (Results.DisplayRateUsWindow) Run(AskForRating());

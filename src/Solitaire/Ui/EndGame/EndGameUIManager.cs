@@ -54,7 +54,7 @@ public sealed partial class EndGameUIManager : AbstractUiWindow
         base.Initialize(windowType);
         Singletons.Instance.EndGameUIManager = this;
         Node.DestroyChildren();
-        (cardAnimation, duringEndCardAnimation, endGameScreenShown) = (null, false, false);
+        (cardAnimation, duringEndCardAnimation, endGameScreenShown, kivIcon) = (null, false, false, null);
         Ground.StopAllRoutines();
         BuildFlight();
         Run(ShowWin());

@@ -17,13 +17,16 @@ public static class EndGameWays
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
     private static WindowManager Windows => Singletons.Instance.WindowManager;
 
-    private sealed record Way(WindowType Window, string Icon, SKColor Color, Func<bool, string> Words);
+    /// <param name="Open">For those who decide first what the window is to show.</param>
+    private sealed record Way(WindowType Window, string Icon, SKColor Color, Func<bool, string> Words, Action<SolitaireType>? Open = null);
 
     private static readonly Way[] All =
     [
         new(WindowType.JOURNEY_MAP, "journey", Look.TileJourneys, isPortrait => Localization.JourneyButtonEndGame(isPortrait)),
-        new(WindowType.DAILY_CHALLENGE, "calendar", Look.TileDaily, isPortrait => Localization.DailyChallengeButtonEndGame(isPortrait)),
-        new(WindowType.ZIVODAZ_URA, "ladder", Look.TileLadder, isPortrait => Localization.ZivodazUraButtonEndGame(isPortrait)),
+        new(WindowType.DAILY_CHALLENGE, "calendar", Look.TileDaily, isPortrait => Localization.DailyChallengeButtonEndGame(isPortrait),
+            type => Singletons.Instance.GameManager.DailyChallengeManager.DisplayDailyChallenges(null, type)),
+        new(WindowType.ZIVODAZ_URA, "ladder", Look.TileLadder, isPortrait => Localization.ZivodazUraButtonEndGame(isPortrait),
+            type => Singletons.Instance.GameManager.ZivodazUraManager.DisplayZivodazUraScreen(type)),
     ];
 
     private static bool HasStories => Windows.HasWindow(WindowType.KIV_STORIES_END_GAME);
@@ -47,7 +50,11 @@ public static class EndGameWays
 
     private static void Fill(Node place, Way way, bool isPortrait)
     {
-        place.AddTableTap(() => Windows.OpenWindow(way.Window, shouldPlaySfx: true));
+        place.AddTableTap(() =>
+        {
+            if (way.Open is { } open) open(Singletons.Instance.GameManager.CurrentGameData!.SolitaireType);
+            else Windows.OpenWindow(way.Window, shouldPlaySfx: true);
+        });
         var tile = place.AddLeafTile(way.Icon, TileSize, way.Color);
         var (style, alignment) = isPortrait ? (Look.TileName, TextAlignment.Center) : (Look.MenuRow, TextAlignment.Left);
         var name = place.AddText(style, SKColors.White, () => way.Words(isPortrait), alignment);

@@ -32,7 +32,7 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         name.Node.At(Side.Left, Edge, half - nameHeight / 2, NameWidth, nameHeight);
 
         var picture = new Node("Picture", Node).At(Side.Left, Edge + (NameWidth - PictureSize) / 2, PictureSize / 2 - half, PictureSize, PictureSize);
-        picture.AddPicture(GamePictures.Get(PictureName)).Touchable = false;
+        picture.AddPicture(GamePictures.Get(category.Group)).Touchable = false;
         if (category.Group is MORE_SOLITAIRE or MORE_SPIDER) AddPlus(picture);
     }
 
@@ -43,21 +43,6 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         plus.AddPlate(PlateStyle.Badge with { Line = Look.Card, LineWidth = 5 }).Touchable = false;
         plus.AddIcon("plus", 34, Look.AccentInk);
     }
-
-    private string PictureName => category.Group switch
-    {
-        SPIDER or MORE_SPIDER => "spider",
-        FREECELL => "freecell",
-        FORTY_THIEVES => "forty-thieves",
-        YUKON => "yukon",
-        GOLF => "golf",
-        PYRAMID => "pyramid",
-        MEMORY => "memory",
-        TRIPEAKS => "tripeaks",
-        EIGHTOFF => "eight-off",
-        SCORPION => "scorpion",
-        _ => "klondike",
-    };
 
     public IEnumerable<GameButtonUIConnector> AddGames(Action<SolitaireType> clicked)
     {

@@ -34,6 +34,8 @@ public sealed class AllElementsForUIFromInspector : Component
 
     public static SKColorF HintColor => Singletons.Instance.OptionsManager.DarkMode ? highlightedCardColor : hintCardColorDayMode;
 
+    public static readonly IReadOnlyList<KivStoriesSprites> kivStoriesCards = KivStoriesSprites.OfAllAlbums();
+
     public Image background = null!;
 
     /// <summary>Darkens the table, not the cards, when they have left the board.</summary>

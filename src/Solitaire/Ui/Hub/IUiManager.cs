@@ -60,7 +60,8 @@ public interface IUiManager
     // Without a screen there are no windows.
 
     /// <returns>False when there is no such window: whoever asks goes on without it.</returns>
-    bool OpenWindow(WindowType windowType) => false;
+    bool OpenWindow(WindowType windowType, bool shouldPlaySfx = true) => false;
+    void CloseWindow(WindowType windowType, bool shouldPlaySfx) { }
     bool IsWindowOpen(WindowType windowType) => false;
     void CloseAllWindows() { }
 
@@ -68,6 +69,15 @@ public interface IUiManager
     bool DisplayTutorial() => false;
     void DisplayEndGame(EndGameUiData endGameUiData) { }
     void ShowGameSaved() { }
+    void DisplayDailyChallenges(DailyChallengesUiData dailyChallengesUiData) { }
+    void DisplayZivodazUra(ZivodazUraUiData zivodazUraUiData) { }
+    void DisplayLeaderboard(LeaderboardUiData leaderboardUiData) { }
+    void DisplayLeaderboard(IReadOnlyList<string> highscores) { }
+    void DisplayLeaderboardLoadFailed(LeaderboardFailureReason reason) { }
+    void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) { }
+    void DisplayKivStoriesInEndGameScreen() { }
+    void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesAlbumTitle albumToReveal, int albumIndex,
+        IReadOnlyList<int> revealedPieceIds, int cardToRevealIndex, int pieceToRevealIndex) { }
     void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId) { }
     void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 

@@ -10,10 +10,15 @@ public sealed partial class UiManager
     /// <summary>Of the last won game.</summary>
     public EndGameUiData? EndGameUiData { get; private set; }
 
-    public bool OpenWindow(WindowType windowType)
+    public bool OpenWindow(WindowType windowType, bool shouldPlaySfx = true)
     {
-        Windows.OpenWindow(windowType, shouldPlaySfx: true);
+        Windows.OpenWindow(windowType, shouldPlaySfx);
         return Windows.IsWindowOpen(windowType);
+    }
+
+    public void CloseWindow(WindowType windowType, bool shouldPlaySfx)
+    {
+        if (Windows.IsWindowOpen(windowType)) Windows.CloseWindow(windowType, mayResumeTime: false, shouldPlaySfx);
     }
 
     public bool IsWindowOpen(WindowType windowType) => Windows.IsWindowOpen(windowType);

@@ -2,8 +2,6 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-public enum CollectiblesTabToFocus { JOURNEY = 0, KIV_STORIES = 1 }
-
 // Requests for screens.
 public sealed partial class UiManager
 {
@@ -21,7 +19,6 @@ public sealed partial class UiManager
     }
 
     public void InterstitialAdClosed() => SetOrientationMode(OptionsManager.OrientationMode);
-    public void RewardAdClosed(RewardAdType rewardAdType) => SetOrientationMode(OptionsManager.OrientationMode);
 
     private static void Open(WindowType window, bool sound = true) => Windows.OpenWindow(window, sound);
 
@@ -75,10 +72,15 @@ public sealed partial class UiManager
 
     public void DisplayLanguages() => Open(WindowType.LANGUAGES);
     public void DisplayAchievementsFromMenu() => Open(WindowType.ACHIEVEMENTS);
-    public void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) => Open(WindowType.COLLECTIBLES);
     public void FreecellExplanationReadMoreClicked() => Open(WindowType.FREECELL_EXPLANATION, sound: false);
     public void ShowJourneyLevelExplanation() => Open(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, sound: false);
-    public void DisplayJourneyMap() => TerminateHintsAndNotifications();
+
+    public void DisplayJourneyMap()
+    {
+        TerminateHintsAndNotifications();
+        if (game is not null) Singletons.Instance.JourneysManager.DisplayJourney(game.SolitaireType);
+    }
+
     public void ResetAchievements() => Windows.ReplaceWindow(WindowType.ACHIEVEMENTS, WindowType.ACHIEVEMENTS, shouldPlaySfx: true);
 
     /// <summary>Of the statistics as they were opened last.</summary>

@@ -6,13 +6,14 @@ namespace Calyra.Solitaire;
 /// <summary>Shows a game type; pressed, it opens a list of others to choose from.</summary>
 public sealed class GamesDropdownListUIConnector : Component
 {
-    private const float LineHeight = 104, MostHeight = 1040, RoomBelowLines = 1.4f, BelowHeader = 12;
+    private const float LineHeight = 104, MostHeight = 1040, RoomBelowLines = 1.4f, BelowHeader = 12, PictureSize = 92, Inset = 14;
 
     private readonly List<GameButtonInDropDownUiConnector> buttonsInDropdown = [];
     private Action<SolitaireType> callBackAction = _ => { };
     private SolitaireType currentSolitaireType;
     private bool hasShortName = true;
     private Wording header = null!;
+    private Image picture = null!;
     private Node arrow = null!;
     private Node layer = null!;
     private Node list = null!;
@@ -30,7 +31,8 @@ public sealed class GamesDropdownListUIConnector : Component
         node.AddPlate(PlateStyle.Group);
         node.Add<Button>(button => button.OnTap = made.HeaderClicked);
         var name = node.AddText(Look.MenuRow, Look.Ink, () => Localization.LongGameNameText(made.currentSolitaireType, made.hasShortName), TextAlignment.Left);
-        name.Node.Fill(left: Look.WindowEdge, right: 120);
+        made.picture = new Node("Picture", node).At(Side.Left, Inset, 0, PictureSize, PictureSize).Add<Image>(image => image.Touchable = false);
+        name.Node.Fill(left: Inset + PictureSize + Look.Space2, right: 120);
         made.header = name.Node.Get<Wording>()!;
         made.arrow = node.AddIcon("arrow-down", 48, Look.Brand).Node.At(Side.Right, Look.Space3, 0, 48, 48);
         made.BuildList(window);
@@ -68,6 +70,7 @@ public sealed class GamesDropdownListUIConnector : Component
     {
         (currentSolitaireType, this.hasShortName) = (type, hasShortName);
         header.Refresh();
+        picture.Picture = GamePictures.Of(type);
     }
 
     public void HeaderClicked()

@@ -14,11 +14,19 @@ public static class Kiv
     public static readonly Picture Thinking = Standing("kiv-think");
     public static readonly Picture Sorry = Standing("kiv-sad");
 
+    // As a teacher
+    public static readonly Picture Shows = Standing("kiv-show", "screens/teaching");
+    public static readonly Picture Waves = Standing("kiv-wave", "screens/teaching");
+    public static readonly Picture Glad = Standing("kiv-glad", "screens/teaching");
+
     /// <summary>His head before a round yellow ground, the tip a little above it.</summary>
     public static readonly Picture Portrait = new HeadOnDisc();
 
-    private static SvgPicture Standing(string part) =>
-        new(() => Drawings.Sheet("screens/mascot"), part, new SKRect(-Width / 2, 4 - Height, Width / 2, 4));
+    /// <summary>Looking out of a round green window, the tip a little above it.</summary>
+    public static readonly Picture InWindow = new BustInDisc();
+
+    private static SvgPicture Standing(string part, string sheet = "screens/mascot") =>
+        new(() => Drawings.Sheet(sheet), part, new SKRect(-Width / 2, 4 - Height, Width / 2, 4));
 
     private sealed class HeadOnDisc : Picture
     {
@@ -44,6 +52,30 @@ public static class Kiv
             canvas.Scale(0.43f);
             canvas.ClipPath(Head.Value, antialias: true);
             canvas.Translate(-Width / 2, 4 - Height);
+            Happy.Draw(canvas, new SKSize(Width, Height));
+        }
+    }
+
+    private sealed class BustInDisc : Picture
+    {
+        private const float Radius = 76, Top = 8, Scale = 0.43f;
+
+        public override SKSize Size => new(2 * Radius, Top + 2 * Radius);
+
+        public override void Draw(SKCanvas canvas, SKSize size)
+        {
+            canvas.Scale(size.Width / Size.Width, size.Height / Size.Height);
+            using var light = SKShader.CreateLinearGradient(new(0, Top), new(0, Size.Height), [SKColor.Parse("#2E9490"), SKColor.Parse("#0E4A54")], SKShaderTileMode.Clamp);
+            using var disc = new SKPaint { IsAntialias = true, Shader = light };
+            canvas.DrawCircle(Radius, Top + Radius, Radius, disc);
+            using var window = CanvasDrawing.Path(path =>
+            {
+                path.AddRect(new SKRect(0, 0, 2 * Radius, Top + Radius));
+                path.AddCircle(Radius, Top + Radius, Radius);
+            });
+            canvas.ClipPath(window, antialias: true);
+            canvas.Translate(Radius - Width / 2 * Scale, 2);
+            canvas.Scale(Scale);
             Happy.Draw(canvas, new SKSize(Width, Height));
         }
     }

@@ -48,11 +48,11 @@ public sealed class Page : Component
     }
 
     /// <summary>A table begins right under what stands above it and takes the whole width.</summary>
-    public void MakeRoomForTable()
+    public void MakeRoomForTable(float top = Look.Space1)
     {
         var columns = Scroll.Content.Get<Columns>()!;
         columns.MostForOne = float.PositiveInfinity;
-        columns.Padding = columns.Padding with { Top = Look.Space1 };
+        columns.Padding = columns.Padding with { Top = top };
     }
 
     /// <summary>One more beside those that the page has.</summary>
@@ -73,6 +73,14 @@ public sealed class Page : Component
         var strip = new Node("Strip", sheet);
         SizeStrip(strip, height);
         return strip;
+    }
+
+    /// <summary>The same beside the list, for wide screens.</summary>
+    public Node AddSide(float width)
+    {
+        Scroll.Node.Add<Clip>();
+        Scroll.Node.Fill(left: width, bottom: BelowScreen);
+        return new Node("Side", sheet) { Pivot = Calyra.Solitaire.Side.Left, AnchorMin = default, AnchorMax = new(0, 1), OffsetMin = default, OffsetMax = new(width, 0) };
     }
 
     public void SizeStrip(Node strip, float height)

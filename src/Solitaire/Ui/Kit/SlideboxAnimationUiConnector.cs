@@ -61,7 +61,7 @@ public sealed class SlideboxAnimationUiConnector : Component
     }
 
     /// <summary>A slanting band of light, softest at its edges.</summary>
-    private sealed class Glare : Picture
+    public sealed class Glare : Picture
     {
         public static readonly Glare Shared = new();
 

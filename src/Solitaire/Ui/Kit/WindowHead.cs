@@ -48,3 +48,14 @@ public sealed class PaperLeaves : Picture
         WindowHead.DrawFan(canvas, size.Width / 2, size.Height + 12, size.Height * 0.34f, Look.Soft.Now.Faded(0.55f));
     }
 }
+
+/// <summary>The same leaves on paper, in a corner that nothing else needs.</summary>
+public sealed class SoftFan : Picture
+{
+    public static readonly SoftFan Shared = new();
+
+    public override SKSize Size => new(500, 500);
+
+    public override void Draw(SKCanvas canvas, SKSize size) =>
+        WindowHead.DrawFan(canvas, size.Width / 2, size.Height, size.Height * 0.62f, Look.Soft);
+}

@@ -162,8 +162,8 @@ public sealed class NewGameUIManager : AbstractUiWindow
     private void SolvableGameToggle() => OptionsManager.ChangeOption(OptionType.DEAL_ONLY_SOLVABLE_GAMES);
 
     private void JourneyButtonClicked() => OpenMode(WindowType.JOURNEY_MAP, UiManager.DisplayJourneyMap);
-    private void DailyChallengeClicked() => OpenMode(WindowType.DAILY_CHALLENGE, () => UiManager.OpenWindow(WindowType.DAILY_CHALLENGE));
-    private void ZivodazUraClicked() => OpenMode(WindowType.ZIVODAZ_URA, () => UiManager.OpenWindow(WindowType.ZIVODAZ_URA));
+    private void DailyChallengeClicked() => CloseAndThen(() => GameManager.DailyChallengeManager.DisplayDailyChallenges(null, PlayedType));
+    private void ZivodazUraClicked() => CloseAndThen(() => GameManager.ZivodazUraManager.DisplayZivodazUraScreen(PlayedType));
 
     /// <summary>The screen may lie open below, when the panel was called from there.</summary>
     private void OpenMode(WindowType screen, Action open) => LeaveFor(screen, () =>

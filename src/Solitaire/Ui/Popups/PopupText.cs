@@ -52,6 +52,12 @@ public static partial class PopupText
     /// <summary>What is meant to be read stays legible; smaller sizes only make gaps.</summary>
     private static float OnPaper(float size, float around) => Math.Max(size * around / WrittenFor, size < SmallestWritten ? 0 : Look.SmallestText);
 
+    /// <summary>For places that have a size and a colour of their own.</summary>
+    public static string WithoutMarks(string text) => SizesAndColors().Replace(text, "");
+
+    [GeneratedRegex("</?(size|color)[^>]*>", RegexOptions.IgnoreCase)]
+    private static partial Regex SizesAndColors();
+
     private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
 
     [GeneratedRegex("<color=(yellow|#F[A-F]E[0-9A-F]{3})>", RegexOptions.IgnoreCase)]

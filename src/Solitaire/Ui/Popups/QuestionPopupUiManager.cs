@@ -15,14 +15,16 @@ public class QuestionPopupUiManager : AbstractUiWindow
             () => Services.StatisticsUIManager!.ResetStatisticsForGameConfirmed(), IsLoss: true),
         [RESET_STATS_FOR_ALL_GAMES] = new(text => text.AreYouSureYouWantToResetStatistics,
             () => Services.StatisticsUIManager!.ResetAllStatisticsConfirmed(), IsLoss: true),
-        [SHOULD_OPEN_CLASSIC_CHALLENGES_INSTEAD_VEGAS] = new(text => text.SwitchToOtherGameModeQuestion),
-        [SHOULD_OPEN_CLASSIC_ZIVODAZ_URA_INSTEAD_VEGAS] = new(text => text.SwitchToOtherGameModeQuestion),
+        [SHOULD_OPEN_CLASSIC_CHALLENGES_INSTEAD_VEGAS] =
+            new(text => text.SwitchToOtherGameModeQuestion, () => Services.GameManager.DailyChallengeManager.OpenClassicKlondikeChallengesInsteadVegas()),
+        [SHOULD_OPEN_CLASSIC_ZIVODAZ_URA_INSTEAD_VEGAS] =
+            new(text => text.SwitchToOtherGameModeQuestion, () => Services.GameManager.ZivodazUraManager.OpenClassicKlondikeChallengesInsteadVegas()),
         [SHOULD_RESET_CUMULATIVE_SCORE] =
             new(text => text.ResetCumulativeScoreConfirmation, () => Services.GameManager.ResetVegasCumulativeScore(), IsLoss: true),
         [TURNING_OFF_CUMULATIVE_SCORE_WILL_RESET_CURRENT_SCORE] =
             new(text => text.ResetCumulativeScoreConfirmation, () => Services.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE), IsLoss: true),
         [SHOULD_QUIT_APP] = new(text => text.AreYouSureYouWantToQuit, () => Services.GameManager.InGameMenuQuitApplicationConfirmed()),
-        [SHOULD_OPEN_KLONDIKE_JOURNEY] = new(text => text.SwitchToKlondikeJourney),
+        [SHOULD_OPEN_KLONDIKE_JOURNEY] = new(text => text.SwitchToKlondikeJourney, () => Services.JourneysManager.OpenClassicKlondikeJourney()),
     };
 
     /// <param name="Confirmed">What Yes does after the popup has closed.</param>

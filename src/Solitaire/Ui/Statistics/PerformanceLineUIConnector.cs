@@ -9,13 +9,9 @@ public sealed class PerformanceLineUIConnector : Component
 {
     public const float Height = 130;
 
-    private const float PlaceFromLeft = 64, SignFromLeft = 162, TextFromLeft = 216, BlinkSeconds = 0.4f;
-    private const int Blinks = 3;
+    private const float PlaceFromLeft = 64, SignFromLeft = 162, TextFromLeft = 216;
 
     private static readonly string[] ModeSigns = ["random", "solvable", "daily", "numbered", "ladder", "lesson", "journey"];
-    private static readonly Tone OwnGround = new("#FFF1CF", "#3B3524");
-
-    private Image? ownGround;
 
     // Where each column ends, counted from the right.
     private static (float Time, float Moves, float Score) ColumnEnds => Singletons.Instance.UIManager.IsPortraitOrientation ? (370, 212, 36) : (563, 330, 40);
@@ -85,23 +81,5 @@ public sealed class PerformanceLineUIConnector : Component
         var style = isHeader ? Look.Label : Look.Value;
         var text = row.AddText(isSorted ? style with { Font = Font.Bold } : style, isSorted ? Look.Brand : isHeader ? Look.Ink2 : Look.Ink, () => words, TextAlignment.Right);
         text.Node.At(Side.Right, end, 0, 170, 60);
-    }
-
-    /// <summary>The game just won: it stands out and calls attention to itself.</summary>
-    public void MarkAsOwn()
-    {
-        var ground = new Node("Own", Node).Fill(8, 4, 8, 4);
-        ground.MoveToBack();
-        ownGround = ground.AddPlate(new PlateStyle(OwnGround) { Radius = 28, Line = Look.Accent, LineWidth = 4 });
-        ownGround.Touchable = false;
-    }
-
-    public IEnumerator<Wait?> Blink()
-    {
-        for (var blink = 0; blink < Blinks; blink++)
-        {
-            yield return Run(CalyraCommon.FadeImage(ownGround!, BlinkSeconds, 1, 0.3f));
-            yield return Run(CalyraCommon.FadeImage(ownGround!, BlinkSeconds, 0.3f, 1));
-        }
     }
 }

@@ -177,28 +177,35 @@ public sealed class StatisticsUIManager : AbstractUiWindow
             BEST_MOVES => ("moves-fewest", Localization.GameMovesHeader, Data.GameMoves.ToString()),
             _ => ("score-best", Localization.GameScoreHeader, Localization.NumbersFormat(Data.GameScore)),
         };
-        var ground = new Node("Ground", ownResult).Fill();
-        ground.AddPlate(PlateStyle.Soft).Touchable = false;
-        ground.AddIcon("progress/statistics/" + icon, 64, Look.Brand).Node.At(Side.Left, Look.Space3, 0, 64, 64);
-        ground.AddText(Look.Row, Look.Ink, () => name, TextAlignment.Left).Node.Fill(left: 124, right: 300);
-        ground.AddText(Look.BigNumber with { Size = 56 }, Look.Ink, () => value, TextAlignment.Right, isNumber: true).Node.Fill(left: 500, right: Look.Space3);
+        ownResult.AddOwnResult(icon, name, value);
     }
 
     private void CreatePerformanceOutput()
     {
         var view = Data.PerformanceType;
         var games = view switch { BEST_TIME => DisplayedGame.BestTimes, BEST_MOVES => DisplayedGame.BestMoves, BEST_SCORE => DisplayedGame.BestScores, _ => DisplayedGame.LastGames };
+        if (games.Count == 0)
+        {
+            ShowThatThereIsNothingYet();
+            return;
+        }
         var rows = page.Left.AddRows();
         PerformanceLineUIConnector.AddHeader(rows, view);
-        PerformanceLineUIConnector? own = null;
+        OwnLine? own = null;
         foreach (var (game, place, counter) in Placed(games, view))
         {
             var line = PerformanceLineUIConnector.On(rows, game, place, counter, view);
             if (own is not null || !Data.IsFromEndGame || (game.Score, game.Time, game.Moves) != (Data.GameScore, Data.GameTime, Data.GameMoves)) continue;
-            own = line;
-            own.MarkAsOwn();
+            own = OwnLine.On(line.Node);
         }
         if (own is not null) blink = Run(ScrollToAndBlinkCurrentGameLine(own));
+    }
+
+    private void ShowThatThereIsNothingYet()
+    {
+        var place = new Node("Nothing", page.Left).Wants(-1, 640);
+        new Node("Kiv", place).At(Side.Top, 0, 60, Kiv.Width, Kiv.Height).AddPicture(Kiv.Happy).Touchable = false;
+        place.AddText(Look.Heading, Look.Ink, () => Localization.ItsEmptyHere).Node.At(Side.Top, 0, 500, 900, 80);
     }
 
     /// <summary>Equal results share their place; the next one counts on from there.</summary>
@@ -216,7 +223,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         }
     }
 
-    private IEnumerator<Wait?> ScrollToAndBlinkCurrentGameLine(PerformanceLineUIConnector line)
+    private IEnumerator<Wait?> ScrollToAndBlinkCurrentGameLine(OwnLine line)
     {
         yield return Run(CalyraCommon.ScrollListToRow(line.Node, page.Scroll, page.Scroll.Node.Height, ScrollSeconds));
         yield return Run(line.Blink());

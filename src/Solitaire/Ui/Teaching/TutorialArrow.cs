@@ -34,7 +34,7 @@ public sealed class TutorialArrow : Picture
     public Vector2 Middle => new(box.MidX, box.MidY);
 
     /// <summary>The way that hides the least of the cards. All places count from the middle of the picture, y upwards.</summary>
-    public static TutorialArrow Between(SKRect moved, SKRect target, IReadOnlyList<SKRect> cards, float reach)
+    public static TutorialArrow Between(SKRect moved, SKRect target, IReadOnlyList<SKRect> cards, Vector2 reach)
     {
         var ways =
             from start in EdgesOf(moved)
@@ -93,13 +93,13 @@ public sealed class TutorialArrow : Picture
     private static bool Covers(SKRect card, Vector2 point) =>
         point.X > card.Left - Near && point.X < card.Right + Near && point.Y > card.Top - Near && point.Y < card.Bottom + Near;
 
-    private float Leaves(float reach)
+    private float Leaves(Vector2 reach)
     {
         var outside = 0f;
         for (var sample = 0; sample <= Samples; sample++)
         {
             var point = At(sample / (float)Samples);
-            if (MathF.Max(MathF.Abs(point.X), MathF.Abs(point.Y)) > reach - EdgeWidth) outside += 12;
+            if (MathF.Abs(point.X) > reach.X - EdgeWidth || MathF.Abs(point.Y) > reach.Y - EdgeWidth) outside += 12;
         }
         return outside;
     }

@@ -41,7 +41,7 @@ internal sealed partial class TutorialPictureBuilder
         builder.LayOut();
         builder.PlayAll();
         var layout = new TutorialPictureLayout(picture, builder.table.Depths, mayGrow);
-        builder.frame.SizeDelta = new Vector2(layout.FrameSize);
+        builder.frame.SizeDelta = layout.FrameSize;
         foreach (var place in builder.placings) place(layout);
         builder.frame.Add(builder.player);
         return builder.frame;

@@ -12,6 +12,9 @@ public sealed class TutorialPictureLayout
     private const float SmallestCard = 80, LargestCard = 124, Margin = 18, ScoreRoom = 62;
     private const float SmallGap = 0.14f, WideGap = 0.42f, WideRowGap = 0.3f;
 
+    /// <summary>Long piles only need height.</summary>
+    private static readonly Vector2[] Frames = [new(400, 400), new(400, 500), new(400, 600), new(500, 500), new(500, 600), new(600, 600)];
+
     private readonly TutorialPicture picture;
     private readonly float[] depths;
     private readonly float step;
@@ -26,30 +29,30 @@ public sealed class TutorialPictureLayout
         (this.picture, this.depths) = (picture, depths);
         (step, gap, rowGap) = (StepInPile, SmallGap, SmallGap);
         var above = picture.Events.Any(line => line[0] == "score") ? ScoreRoom : 0;
-        for (FrameSize = 400; FrameSize < 600 && mayGrow && Fitting(above) < SmallestCard; FrameSize += 100) { }
-        if (!mayGrow && Fitting(above) < SmallestCard) step = NarrowStep;
-        CardWidth = MathF.Min(Fitting(above), LargestCard);
+        FrameSize = mayGrow ? Frames.MaxBy(frame => MathF.Min(Fitting(frame, above), SmallestCard)) : Frames[0];
+        if (!mayGrow && Fitting(FrameSize, above) < SmallestCard) step = NarrowStep;
+        CardWidth = MathF.Min(Fitting(FrameSize, above), LargestCard);
 
         // Whatever is left lets the cards stand apart.
-        var room = FrameSize - 2 * Margin;
+        var room = FrameSize - new Vector2(2 * Margin);
         var widest = picture.Columns.Max();
-        if (widest > 1) gap = Math.Clamp((room / CardWidth - widest) / (widest - 1), SmallGap, IsPyramid ? SmallGap : WideGap);
+        if (widest > 1) gap = Math.Clamp((room.X / CardWidth - widest) / (widest - 1), SmallGap, IsPyramid ? SmallGap : WideGap);
         var gaps = picture.CoversAbove.Skip(1).Count(covers => !covers);
-        if (gaps > 0) rowGap = Math.Clamp(SmallGap + ((room - above) / CardWidth - Height) / gaps, SmallGap, WideRowGap);
+        if (gaps > 0) rowGap = Math.Clamp(SmallGap + ((room.Y - above) / CardWidth - Height) / gaps, SmallGap, WideRowGap);
         top = (Height * CardWidth - above) / 2;
     }
 
-    public float FrameSize { get; }
+    public Vector2 FrameSize { get; }
     public float CardWidth { get; }
     public Vector2 CardSize => new(CardWidth, CardWidth * CardAspect);
 
     /// <summary>The cards cover each other in rows.</summary>
     public bool IsPyramid => picture.CoversAbove.Contains(true);
 
-    private float Fitting(float above)
+    private float Fitting(Vector2 frame, float above)
     {
         var widest = picture.Columns.Max();
-        return MathF.Min((FrameSize - 2 * Margin) / (widest + (widest - 1) * SmallGap), (FrameSize - 2 * Margin - above) / Height);
+        return MathF.Min((frame.X - 2 * Margin) / (widest + (widest - 1) * SmallGap), (frame.Y - 2 * Margin - above) / Height);
     }
 
     // In card widths

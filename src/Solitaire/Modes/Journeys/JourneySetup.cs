@@ -1,0 +1,52 @@
+namespace Calyra.Solitaire;
+
+/// <summary>A journey as it is scheduled.</summary>
+/// <param name="JourneyId">Also that of its title, token and pictures.</param>
+/// <param name="JourneyLevelsSet">The file of its levels.</param>
+public sealed record JourneySetup(int JourneyId, int JourneyLevelsSet)
+{
+    /// <summary>In the order in which they come.</summary>
+    public static readonly IReadOnlyList<JourneySetup> All = [new(0, 0), new(2, 1), new(3, 2), new(4, 3), new(5, 4), new(7, 5)];
+
+    /// <summary>From the first look at the map on.</summary>
+    public int DurationInSeconds { get; init; } = CalyraCommon.ConvertDaysToSeconds(7);
+
+    /// <summary>From the end of this journey to the start of the next one.</summary>
+    public int CooldownAfterInSeconds { get; init; } = 3600;
+
+    public JourneyKeys Keys { get; init; } = new([4, 9, 14, 20, 27, 34, 42, 50, 59]);
+
+    /// <summary>As those know it who count what players do.</summary>
+    public string Name => $"{All.Index().First(journey => journey.Item.JourneyId == JourneyId).Index + 1}";
+
+    public IReadOnlyList<JourneyLevel> Levels => JourneyLevelFiles.Set(JourneyLevelsSet);
+}
+
+public enum JourneyBadgeType { NONE = -1, BRONZE = 0, SILVER = 1, GOLD = 2 }
+
+/// <summary>The levels that award a key, counted from 0. Every third key is a badge: it closes a stage and awards its postcard.</summary>
+public sealed record JourneyKeys(IReadOnlyList<int> Levels)
+{
+    public const int InStage = 3;
+
+    public int Stages => Levels.Count / InStage;
+
+    /// <returns>-1 for a level without a key.</returns>
+    public int PlaceOf(int level)
+    {
+        for (var place = 0; place < Levels.Count; place++)
+            if (Levels[place] == level) return place;
+        return -1;
+    }
+
+    public bool IsKey(int level) => PlaceOf(level) >= 0;
+
+    public JourneyBadgeType BadgeOf(int level) =>
+        PlaceOf(level) is >= 0 and var place && place % InStage == InStage - 1 ? (JourneyBadgeType)(place / InStage) : JourneyBadgeType.NONE;
+
+    /// <summary>With that many levels solved. Without an open badge it is the number of stages.</summary>
+    public int StageAfter(int solvedLevels) => Levels.Where((level, place) => place % InStage == InStage - 1 && level < solvedLevels).Count();
+
+    /// <summary>Of the present stage.</summary>
+    public int CollectedAfter(int solvedLevels) => Levels.Count(level => level < solvedLevels) - InStage * StageAfter(solvedLevels);
+}

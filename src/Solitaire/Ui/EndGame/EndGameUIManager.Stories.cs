@@ -1,0 +1,29 @@
+namespace Calyra.Solitaire;
+
+// The mascot's button, which leads to his album.
+public sealed partial class EndGameUIManager
+{
+    private const float DiscInRow = 62, DiscInColumn = 56, DiscBesideButton = 76, DiscInPanel = 96;
+
+    private KivIconEndGameUiConnector? kivIcon;
+
+    private void ShowKivIcon(EndGameButtons buttons)
+    {
+        if (buttons.KivSlot is not { } slot) return;
+        kivIcon = KivIconEndGameUiConnector.On(slot,
+            buttons.HasModeArea ? (IsPortrait ? DiscBesideButton : DiscInPanel) : IsPortrait ? DiscInRow : DiscInColumn,
+            isTextBeside: !IsPortrait && !buttons.HasModeArea);
+        kivIcon.ShowKivIcon();
+    }
+
+    public void DisableKivButton() => kivIcon?.DisableKivButton();
+    public void EnableKivButton() => kivIcon?.EnableKivButton();
+    public void ShowFirstPieceProgress() => kivIcon?.ShowFirstPieceProgress();
+
+    /// <summary>The record of the win is already about the next picture.</summary>
+    public void ShowAddKivCardToAlbumAnimation()
+    {
+        ShowFirstPieceProgress();
+        if (WindowManager.IsWindowOpen(WindowType.KIV_STORIES_END_GAME)) Singletons.Instance.KivStoriesEndGameUiManager!.ShowAddCardToAlbumAnimation();
+    }
+}

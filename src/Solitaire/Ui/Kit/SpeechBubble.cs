@@ -1,0 +1,41 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>What somebody says or what a thing is about: a ground for texts with a tip that points there.</summary>
+public sealed class SpeechBubble : Component
+{
+    private const float TipWidth = 92, TipHeight = 48, SideTip = 68;
+
+    // The tips are drawn around the point where they leave the ground.
+    private static readonly Picture Tip = Part("tip", new SKRect(-46, -48, 46, 0));
+    private static readonly Picture TipAtSide = Part("tip-side", new SKRect(-38, 0, 30, 68));
+
+    private Node tip = null!;
+
+    private static Picture Part(string name, SKRect box) => new SvgPicture(() => Drawings.Sheet("screens/teaching"), name, box).Tinted(SKColors.White);
+
+    /// <param name="isSpeakerAtSide">He stands left of the bubble, not below it.</param>
+    public static SpeechBubble On(Node node, Tone ground, bool isSpeakerAtSide = false)
+    {
+        var made = node.Add<SpeechBubble>();
+        made.tip = isSpeakerAtSide
+            ? new Node("Tip", node).At(Side.BottomLeft, -30, 20, SideTip, SideTip)
+            : new Node("Tip", node) { Rotation = new Vector3(0, 0, 180) }.At(Side.Bottom, 0, 2 - TipHeight, TipWidth, TipHeight);
+        made.tip.AddPicture(isSpeakerAtSide ? TipAtSide : Tip).Touchable = false;
+        made.tip.Add<Tint>(tint => tint.Tone = ground);
+        new Node("Ground", node).Fill().AddPlate(new PlateStyle(ground) { Radius = Look.LargeGroupRadius, Shadows = Look.ButtonShadow }).Touchable = false;
+        return made;
+    }
+
+    /// <summary>Moves the bubble above a point of its parent, and no further to the side than the parent reaches.</summary>
+    public void PointAt(Vector2 point)
+    {
+        var most = (Node.Parent!.Width - Node.Width) / 2 - Look.WindowEdge;
+        var middle = Math.Clamp(point.X, -most, most);
+        Node.LocalPosition = new Vector2(middle, point.Y + TipHeight + Node.Height / 2);
+        tip.AnchoredPosition = tip.AnchoredPosition with { X = point.X - middle };
+    }
+}

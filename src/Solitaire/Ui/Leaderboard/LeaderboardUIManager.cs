@@ -1,0 +1,185 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The three boards of a daily challenge with the player's own result. Lines come when the server has answered.</summary>
+public sealed class LeaderboardUIManager : AbstractUiWindow
+{
+    private const float AUTO_SCROLL_DURATION = 0.6f, FadeSeconds = 0.14f;
+    private const float SideWidth = 480, ButtonHeight = 100, OwnHeight = 116, TallOwnHeight = 290, KivScale = 0.9f;
+
+    // In the order in which the player sees them.
+    private static readonly Board[] Boards =
+    [
+        new(HighScoreType.SCORE, "score-best", text => text.Score, text => text.YourScore, result => result.Score),
+        new(HighScoreType.TIME, "time-best", text => text.Time, text => text.YourTime, result => result.Time),
+        new(HighScoreType.MOVES, "moves-fewest", text => text.Moves, text => text.YourMoves, result => result.Moves),
+    ];
+
+    private sealed record Board(HighScoreType Type, string Icon, Func<BaseLocalization, string> Name, Func<BaseLocalization, string> Own, Func<SolvedDailyChallenge, int> Result)
+    {
+        public string Write(int result) =>
+            Type == HighScoreType.TIME ? CalyraCommon.ConvertTimeFromSecondsToMMSS(result) : result.ToString();
+    }
+
+    private readonly List<PushButton> boardButtons = [];
+    private Page page = null!;
+    private Node controls = null!;
+    private Node own = null!;
+    private Segments? segments;
+    private CanvasGroup listGroup = null!;
+    private Routine? categoryChange;
+    private Routine? blink;
+
+    private static LeaderboardUiData? Data => UiManager.LeaderboardUiData;
+    private static int DisplayedBoard => Array.FindIndex(Boards, board => board.Type == Data!.Category);
+
+    protected override void Build()
+    {
+        page = Page.On(Node, () => Localization.Leaderboard, CloseSelf, hasTwoColumns: false);
+        listGroup = page.Scroll.Node.Add<CanvasGroup>();
+        controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
+        page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
+        if (IsPortrait)
+        {
+            segments = Segments.On(controls, 0, [.. Boards.Select(board => (Func<string>)(() => board.Name(Localization)))], CategoryButtonClicked, 0,
+                icons: [.. Boards.Select(board => "progress/statistics/" + board.Icon)]);
+            segments.Node.Across(Look.Space3, 84, Look.WindowEdge, Look.WindowEdge);
+        }
+        else
+            for (var place = 0; place < Boards.Length; place++)
+            {
+                var index = place;
+                var button = controls.AddButton(ButtonKind.Soft, () => Boards[index].Name(Localization), () => CategoryButtonClicked(index), "progress/statistics/" + Boards[index].Icon, ButtonHeight);
+                button.Node.Across(Look.Space3 + place * (ButtonHeight + Look.Space2), ButtonHeight, Look.WindowEdge, 0);
+                boardButtons.Add(button);
+            }
+        own = new Node("Own", controls);
+    }
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        Singletons.Instance.LeaderboardUIManager = this;
+        if (Data is null)
+        {
+            CloseSelf();
+            return;
+        }
+        page.Subtitle(() => Localization.LongGameNameText(Data.DailyChallengeData.SolitaireType, false));
+        listGroup.Alpha = 1;
+        ShowCategory();
+        if (Data.AllHighscores is not null) CreateOutputOfHighscoresData();
+        else if (Data.FailureReason is not null) DisplayLeaderboardLoadFailed();
+        else ShowLoading();
+    }
+
+    // Which board
+
+    private void CategoryButtonClicked(int place)
+    {
+        if (place == DisplayedBoard) return;
+        Data!.Category = Boards[place].Type;
+        ShowCategory();
+        if (Data.AllHighscores is null) return;
+        categoryChange?.Stop();
+        categoryChange = Run(ChangeBoard());
+    }
+
+    private IEnumerator<Wait?> ChangeBoard()
+    {
+        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, FadeSeconds, listGroup.Alpha, 0));
+        CreateOutputOfHighscoresData();
+        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, FadeSeconds, 0, 1));
+    }
+
+    private void ShowCategory()
+    {
+        segments?.Show(DisplayedBoard);
+        for (var place = 0; place < boardButtons.Count; place++) boardButtons[place].Kind = place == DisplayedBoard ? ButtonKind.Chosen : ButtonKind.Soft;
+        ShowOwnResult();
+    }
+
+    private void ShowOwnResult()
+    {
+        own.DestroyChildren();
+        own.IsActive = Data!.DailyChallengeSolvedStats is { WasSolved: true };
+        var board = Boards[DisplayedBoard];
+        var top = Look.Space3 + (IsPortrait ? 84 + Look.Space2 : Boards.Length * (ButtonHeight + Look.Space2));
+        if (own.IsActive && IsPortrait)
+        {
+            own.Across(top, OwnHeight, Look.WindowEdge, Look.WindowEdge);
+            own.AddOwnResult(board.Icon, board.Own(Localization), OwnValue);
+        }
+        else if (own.IsActive)
+        {
+            own.Across(top + Look.Space1, TallOwnHeight, Look.WindowEdge, 0);
+            own.AddTallOwnResult(board.Icon, board.Own(Localization), OwnValue);
+        }
+        if (IsPortrait) page.SizeStrip(controls, top + (own.IsActive ? OwnHeight + Look.Space2 : 0));
+    }
+
+    private static string OwnValue => Data!.DailyChallengeSolvedStats is { } solved && Boards[DisplayedBoard].Result(solved) is var result and not 0
+        ? Boards[DisplayedBoard].Write(result)
+        : Localization.WasntPlayed;
+
+    // What the list shows
+
+    private void Clear()
+    {
+        blink?.Stop();
+        page.Left.DestroyChildren();
+        page.Scroll.Position = default;
+    }
+
+    public void CreateOutputOfHighscoresData()
+    {
+        Clear();
+        var lines = LeaderboardLine.Read(Data!.AllHighscores!.ElementAtOrDefault((int)Data.Category) ?? "", Singletons.Instance.GameManager.AppParams.NumberOfThemesRewards);
+        if (lines.Count == 0)
+        {
+            ShowKiv(Kiv.Thinking, Localization.ItsEmptyHere);
+            return;
+        }
+        var rows = page.Left.AddRows();
+        var board = Boards[DisplayedBoard];
+        OwnLine? ownLine = null;
+        foreach (var line in lines)
+        {
+            var value = line.Result is { } result ? board.Write(result) : "";
+            var isOwn = ownLine is null && line.Name == Data.PlayerName && value == OwnValue;
+            var row = rows.AddHighscoreLine(line, isOwn ? line.Name : Localization.IfNameIsDefaultConvertItToTheAppLanguage(line.Name), value);
+            if (isOwn) ownLine = OwnLine.On(row);
+        }
+        if (ownLine is not null) blink = Run(ScrollToAndBlinkCurrentLine(ownLine));
+    }
+
+    private IEnumerator<Wait?> ScrollToAndBlinkCurrentLine(OwnLine line)
+    {
+        yield return Run(CalyraCommon.ScrollListToRow(line.Node, page.Scroll, page.Scroll.Node.Height, AUTO_SCROLL_DURATION));
+        yield return Run(line.Blink());
+    }
+
+    private void ShowLoading()
+    {
+        Clear();
+        var place = new Node("Loading", page.Left).Wants(-1, 420);
+        LeafWheel.On(new Node("Wheel", place).At(Side.Middle, 0, 0, 200, 200));
+        place.AddText(Look.Value, Look.Ink2, () => Localization.Loading).Node.At(Side.Bottom, 0, 0, 800, 60);
+    }
+
+    public void DisplayLeaderboardLoadFailed()
+    {
+        Clear();
+        ShowKiv(Kiv.Sorry, Data!.FailureReason == LeaderboardFailureReason.APP_UPGRADE_NEEDED ? Localization.AppUpgradeNeededToOpenTheLeaderboard : Localization.LeaderboardErrorLoading);
+    }
+
+    private void ShowKiv(Picture kiv, string words)
+    {
+        var place = page.Left.AddColumn(Look.Space1, new Padding(0, IsPortrait ? 140 : 40, 0, 0));
+        var picture = new Node("Kiv", place).Wants(-1, Kiv.Height * KivScale + Look.Space3);
+        new Node("Picture", picture).At(Side.Top, 0, 0, Kiv.Width * KivScale, Kiv.Height * KivScale).AddPicture(kiv).Touchable = false;
+        place.AddParagraph(Look.Heading, Look.Ink, () => words, TextAlignment.Center).ShowOnPaper(Look.Heading.Size);
+    }
+}

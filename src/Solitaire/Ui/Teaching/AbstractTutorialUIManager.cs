@@ -1,0 +1,69 @@
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A window of pages that explain something, under one another. On a wide screen the mascot stands beside them.</summary>
+public abstract class AbstractTutorialUIManager : AbstractUiWindow
+{
+    private const float DurationOfTutorialWindowFade = 0.3f, BelowScreen = 80, KivSize = 0.86f;
+
+    private Page page = null!;
+    private CanvasGroup tutorialCanvasGroup = null!;
+
+    protected static SolitaireType SolitaireType => Singletons.Instance.GameManager.CurrentGameData!.SolitaireType;
+
+    protected override void Build()
+    {
+        page = Page.On(Node, () => Localization.LongGameNameText(SolitaireType, true), CloseSelf, hasTwoColumns: false);
+        tutorialCanvasGroup = page.Scroll.Node.Add<CanvasGroup>();
+        if (!IsPortrait) AddCompany(page.Scroll.Node.Parent!);
+        AddPages();
+    }
+
+    protected abstract void AddPages();
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        Run(CalyraCommon.FadeCanvasGroup(tutorialCanvasGroup, DurationOfTutorialWindowFade, 0, 1));
+    }
+
+    private static void AddCompany(Node sheet)
+    {
+        var company = new Node("Company", sheet).Fill(bottom: BelowScreen);
+        company.MoveToBack();
+        new Node("Leaves", company).At(Side.BottomRight, -90, -10, 500, 500).AddPicture(SoftFan.Shared).Touchable = false;
+        new Node("Kiv", company).At(Side.BottomLeft, 26, 14, Kiv.Width * KivSize, Kiv.Height * KivSize).AddPicture(Kiv.Shows).Touchable = false;
+    }
+
+    protected void AddPagesToWindow(IEnumerable<TutorialPage> pages)
+    {
+        foreach (var shown in pages) AddPage(shown);
+    }
+
+    private void AddPage(TutorialPage shown)
+    {
+        var group = AddText(shown.Kind, () => WordsOf(shown));
+        if (shown.Picture is null) return;
+        var picture = TutorialPicture.Get(shown.Picture);
+        if (picture.MovableCards.Count > 0) group.Show(MovableCardsTable.AddTo(group.Node, picture), isAboveText: true);
+        else group.Show(group.Node.AddTutorialPicture(shown.Picture));
+    }
+
+    protected TutorialGroup AddText(TutorialPageKind kind, Func<string> words) => TutorialGroup.On(page.Left, kind, words);
+
+    protected void AddHeading(Func<string> words)
+    {
+        var text = page.Left.AddText(Look.Heading, Look.Brand, words, TextAlignment.Left);
+        text.ShowOnPaper(Look.Heading.Size);
+        text.Margins = new Padding(14, 0, 14, 0);
+        text.Node.Wants(-1, 60);
+    }
+
+    private static string WordsOf(TutorialPage page) => page.Kind == TutorialPageKind.Tip
+        ? Localization.Compose($"<color={Hex(Look.Violet)}><b>{Localization.TipWithColon()}</b></color>{page.WordsIn(Localization)}")
+        : page.WordsIn(Localization);
+
+    private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+}

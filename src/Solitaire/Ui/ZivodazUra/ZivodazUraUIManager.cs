@@ -1,0 +1,180 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>The ladder of one game type, a level at a time: how hard it is, its four challenges, and the way to the others.</summary>
+public sealed class ZivodazUraUIManager : AbstractUiWindow
+{
+    private const float durationOfLevelChangeAnimation = 0.25f, durationOf10LevelsChangeAnimation = 0.6f;
+    private const float ExplanationFadeSeconds = 0.5f, ExplanationSeconds = 4;
+    private const int FastStep = 10, RowsPassedByFastStep = 4;
+    private const float ChallengesHeight = 270, BelowChallenges = 96;
+
+    private readonly List<ZivodazUraChallengeUiConnector> allChallengeConnectors = [];
+    private readonly List<Node> challengesAreaClones = [];
+    private GamesDropdownListUIConnector gamesDropdownListUIConnector = null!;
+    private LevelCard level = null!;
+    private Node challengesSlidingArea = null!, challengesWrapper = null!;
+    private CanvasGroup challengesGroup = null!, lockedLevelsExplanation = null!;
+    private Node levelComplete = null!;
+    private Routine? levelChange;
+    private Routine? explanation;
+
+    private static ZivodazUraUiData? Data => UiManager.ZivodazUraUiData;
+    private static ZivodazUraManager Manager => Singletons.Instance.GameManager.ZivodazUraManager;
+
+    protected override void Build()
+    {
+        var page = Page.On(Node, () => Localization.ZivodazUra, CloseSelf);
+        page.AddHeadButton("help", HelpClicked);
+        gamesDropdownListUIConnector = GamesDropdownListUIConnector.On(page.Right, Node);
+        // Upright there is one card, wide there are two.
+        var left = AddCard(page.Left);
+        level = LevelCard.On(left, ChangeLevelClicked, LockClicked);
+        BuildChallenges(IsPortrait ? left : AddCard(page.Right));
+    }
+
+    private static Node AddCard(Node column)
+    {
+        var card = column.AddColumn(0, new Padding(0, Look.Space3, 0, Look.Space2));
+        new Node("Ground", card).Free().Fill().AddPlate(PlateStyle.Group).Touchable = false;
+        return card;
+    }
+
+    private void BuildChallenges(Node card)
+    {
+        var area = new Node("Challenges", card).Wants(-1, ChallengesHeight);
+        area.Add<Clip>();
+        challengesSlidingArea = new Node("Slide", area).Fill();
+        challengesGroup = challengesSlidingArea.Add<CanvasGroup>();
+        challengesWrapper = new Node("Row", challengesSlidingArea).Fill();
+        for (var place = 0; place < Constants.NUMBER_OF_CHALLENGES_IN_ZIVODAZ_URA_LEVEL; place++)
+        {
+            var id = place;
+            var quarter = new Node("Place", challengesWrapper).InGrid(id, Constants.NUMBER_OF_CHALLENGES_IN_ZIVODAZ_URA_LEVEL, ChallengesHeight, 0);
+            var challenge = ZivodazUraChallengeUiConnector.On(quarter, id, () => ChallengeClicked(id));
+            challenge.Node.At(Side.Top, 0, 0, ZivodazUraChallengeUiConnector.Size, ZivodazUraChallengeUiConnector.Size);
+            allChallengeConnectors.Add(challenge);
+        }
+
+        var below = new Node("Below", card).Wants(-1, BelowChallenges);
+        levelComplete = new Node("Complete", below).Fill();
+        levelComplete.Add<HorizontalGroup>(row => (row.Spacing, row.Alignment, row.SizesChildren) = (Look.Space1, Side.Middle, true));
+        new Node("Sign", levelComplete).Wants(72, 72).AddPicture(Drawings.Shared("progress/ladder", "level-complete", 72)).Touchable = false;
+        levelComplete.AddText(Look.Section, Look.Ink, () => Localization.LevelCompleted).Wrap = false;
+        lockedLevelsExplanation = new Node("Locked", below).Fill(Look.Space3, 0, Look.Space3, 0).Add<CanvasGroup>();
+        lockedLevelsExplanation.Node.AddText(Look.Value, Look.Ink, () => Localization.ZivodazUraCompleteThreeGamesToUnlockLevel);
+    }
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        if (Data is null)
+        {
+            CloseSelf();
+            return;
+        }
+        gamesDropdownListUIConnector.Initialize(Data.DisplayedSolitaireType, Manager.GetAllSolitaireTypesWithZivodazUraMode(), SolitaireTypeChanged);
+        HideExplanation();
+        ShowLevel();
+        ShowChallenges();
+        level.MoveMarker(Data.DisplayedLevel.LevelDifficultyPercent, 0);
+        if (Data.ShowHelpWhenScreenOpens) WindowManager.OpenWindow(WindowType.ZIVODAZ_URA_HELP, shouldPlaySfx: true);
+    }
+
+    private void ShowLevel()
+    {
+        level.Show(Data!.DisplayedLevel, IsWayOnLocked);
+        levelComplete.IsActive = Data.DisplayedLevel.IsSolved;
+    }
+
+    private void ShowChallenges()
+    {
+        var challenges = Data!.DisplayedLevel.AllChallenges;
+        for (var place = 0; place < challenges.Count; place++)
+            allChallengeConnectors[place].Initialize(challenges[place].IsSolved, hasGlow: !challenges[place].IsCurrentGame);
+    }
+
+    private static void ChallengeClicked(int challengeId) =>
+        ZivodazUraManager.StartZivodazUraGame(Data!.DisplayedSolitaireType, Data.DisplayedLevel.LevelId, challengeId);
+
+    // Other levels
+
+    private static bool IsWayOnLocked => Data!.DisplayedLevel is { IsBonusLevel: true, IsSolved: false };
+
+    private void ChangeLevelClicked(bool showNextLevel, bool isFast)
+    {
+        if (IsWayOnLocked)
+        {
+            if (showNextLevel)
+            {
+                if (explanation is null or { HasEnded: true }) explanation = Run(ExplainLock());
+                return;
+            }
+            HideExplanation();
+        }
+        var levels = Data!.AllLevels;
+        var step = isFast ? FastStep : 1;
+        var target = Math.Clamp(Data.DisplayedLevel.LevelId + (showNextLevel ? step : -step), 0, levels.Count - 1);
+        if (target == Data.DisplayedLevel.LevelId) return;
+        Data.DisplayedLevel = levels[target];
+        ShowLevel();
+        levelChange?.Stop();
+        levelChange = Run(isFast
+            ? ChangeLevel(showNextLevel, RowsPassedByFastStep, EasingKind.CircInOut, durationOf10LevelsChangeAnimation)
+            : ChangeLevel(showNextLevel, 1, EasingKind.Linear, durationOfLevelChangeAnimation));
+    }
+
+    /// <summary>The old challenges leave on one side while the new ones follow. Nothing can be played until they stand still.</summary>
+    private IEnumerator<Wait?> ChangeLevel(bool showNextLevel, int copies, EasingKind easing, float seconds)
+    {
+        foreach (var clone in challengesAreaClones) clone.Destroy();
+        challengesAreaClones.Clear();
+        challengesGroup.Interactable = false;
+        var width = showNextLevel ? challengesWrapper.Width : -challengesWrapper.Width;
+        for (var place = 0; place < copies; place++)
+        {
+            var clone = challengesWrapper.CopyTo(challengesSlidingArea);
+            clone.AnchoredPosition = new Vector2(place * width, 0);
+            challengesAreaClones.Add(clone);
+        }
+        challengesWrapper.AnchoredPosition = new Vector2(copies * width, 0);
+        ShowChallenges();
+        level.MoveMarker(Data!.DisplayedLevel.LevelDifficultyPercent, seconds);
+
+        yield return Run(CalyraCommon.MoveRTWithEasing(challengesSlidingArea, Vector2.Zero, new Vector2(-copies * width, 0), seconds, easing));
+        foreach (var clone in challengesAreaClones) clone.Destroy();
+        challengesAreaClones.Clear();
+        challengesSlidingArea.AnchoredPosition = challengesWrapper.AnchoredPosition = Vector2.Zero;
+        challengesGroup.Interactable = true;
+    }
+
+    private IEnumerator<Wait?> ExplainLock()
+    {
+        lockedLevelsExplanation.Node.IsActive = true;
+        yield return Run(CalyraCommon.FadeCanvasGroup(lockedLevelsExplanation, ExplanationFadeSeconds, 0, 1));
+        yield return Run(CalyraCommon.FadeCanvasGroup(lockedLevelsExplanation, ExplanationFadeSeconds, 1, 0, ExplanationSeconds));
+        lockedLevelsExplanation.Node.IsActive = false;
+    }
+
+    private void HideExplanation()
+    {
+        explanation?.Stop();
+        lockedLevelsExplanation.Node.IsActive = false;
+    }
+
+    private static void LockClicked() => UiManager.OpenWindow(WindowType.ZIVODAZ_URA_LOCKED_LEVEL_EXPLANATION);
+
+    private static void HelpClicked()
+    {
+        Data!.ShowHelpWithDelay = false;
+        WindowManager.OpenWindow(WindowType.ZIVODAZ_URA_HELP, shouldPlaySfx: true);
+    }
+
+    private void SolitaireTypeChanged(SolitaireType solitaireType) => CloseAndThen(() =>
+    {
+        Singletons.Instance.GameManager.ScreenCounters.RecordGameSwitchedFromZivodazUra();
+        Manager.DisplayZivodazUraScreen(solitaireType);
+    });
+}
