@@ -32,6 +32,9 @@ public sealed class Popup : Component
         return popup;
     }
 
+    /// <summary>His mood changes with what the popup has to tell.</summary>
+    public Picture Mascot { set => kiv!.Get<Image>()!.Picture = value; }
+
     public Text Title(Func<string> words)
     {
         var text = Content.AddText(Look.Title, Look.Ink, words);
