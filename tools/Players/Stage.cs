@@ -108,6 +108,7 @@ public sealed class Stage : IDisposable
     /// <param name="isInRealTime">The search gets no more time than the table, as on a screen; otherwise all that it needs.</param>
     public void Solve(float seconds, bool isInRealTime = false)
     {
+        LetCardsRest();
         var watch = Stopwatch.StartNew();
         Singletons.Instance.UiHub.SolverClicked();
         var start = Host.World.Time;
