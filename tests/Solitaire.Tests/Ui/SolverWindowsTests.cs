@@ -6,7 +6,7 @@ namespace Calyra.Solitaire.Tests;
 /// <summary>From the request for a solution to the end of its playback, on the table of the whole program.</summary>
 public sealed class SolverWindowsTests : IDisposable
 {
-    private const int SolvedDeal = 4285709, UnsolvedDeal = 89;
+    private const int SolvedDeal = 4285709, UnsolvedDeal = 89, EndlessDeal = 55;
 
     private readonly Stage stage = new();
 
@@ -75,6 +75,18 @@ public sealed class SolverWindowsTests : IDisposable
         Assert.Equal(SolverUiState.SOLUTION_NOT_FOUND, Solver.SolverUiState);
         stage.Tap("Close");
         Assert.Equal((false, 2, 1), (Solver.IsSolverWindowOpen, Statistics.IntSolverCanceled, Statistics.IntSolverNotSolved));
+    }
+
+    [Fact]
+    public void ASearchThatNeverEndsIsGivenUp()
+    {
+        stage.Deal(SolitaireType.KLONDIKE_1_CARD, EndlessDeal);
+        stage.Host.Seconds(3);
+        Singletons.Instance.UiHub.SolverClicked();
+        stage.Host.Seconds(39);
+        Assert.Equal((true, SolverUiState.SOLVE_IN_PROGRESS), (Solver.IsSearching, Solver.SolverUiState));
+        stage.Host.Seconds(2);
+        Assert.Equal((SolverUiState.SOLUTION_NOT_FOUND, 1), (Solver.SolverUiState, Statistics.IntSolverNotSolved));
     }
 
     [Fact]

@@ -86,6 +86,7 @@ public sealed partial class SolverManager : Component
     private IEnumerator<Wait?> GiveUpInTime()
     {
         yield return Wait.Seconds(Constants.SOLVER_TIME_TO_SOLVE_GAME_IN_SECONDS + SOLVER_START_DELAY);
+        solving?.Stop();
         StopSolving();
         SolverFinished(new SolverResult([], -1));
     }

@@ -6,8 +6,8 @@ namespace Calyra.Solitaire;
 /// <summary>Plays the solution on the table behind it. Nothing but its own panel is covered.</summary>
 public sealed class SolverPlayerUiManager : AbstractUiWindow
 {
-    private const float Width = 1010, Height = 116, Inset = 16, ButtonWidth = 284;
-    private const float BottomPortrait = 196, BottomLandscape = 190, BottomCompactLandscape = 120 + 14;
+    private const float Width = 1010, Height = 116, Inset = 16, StepWidth = 262, PlayWidth = 322;
+    private const float AboveMenuBar = 12;
     private const float SecondsBeforePanel = 0.2f, tutorialFadeDuration = 0.3f, tutorialDuration = 4;
 
     private Node panel = null!;
@@ -27,20 +27,21 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
         Singletons.Instance.SolverPlayerUiManager = this;
         Node.Add<KeyboardPath>();
         panel = new Node("Panel", Node) { Mirrors = false }.At(Side.Bottom, 0, 0, Width, Height);
-        panel.AddPlate(PlateStyle.GlassNotice);
-        rewind = AddButton(0, ButtonKind.OnHead, "undo", () => Localization.Undo, RewindButtonClicked);
-        play = AddButton(1, ButtonKind.Primary, "play", () => Localization.Autoplay, AutoPlayForwardButtonClicked);
-        AddButton(2, ButtonKind.OnHead, "redo", () => Localization.Forward, ForwardButtonClicked);
+        panel.AddPlate(PlateStyle.Glass with { Ground = Look.GlassBar });
+        rewind = AddButton(Inset, StepWidth, ButtonKind.OnHead, "undo", () => Localization.Undo, RewindButtonClicked);
+        play = AddButton(2 * Inset + StepWidth, PlayWidth, ButtonKind.Primary, "play", () => Localization.Autoplay, AutoPlayForwardButtonClicked);
+        AddButton(3 * Inset + StepWidth + PlayWidth, StepWidth, ButtonKind.OnHead, "redo", () => Localization.Forward, ForwardButtonClicked);
         var closeButton = panel.AddRoundButton(ButtonKind.OnHead, "close", CloseSelf, Buttons.InRow / 2);
         closeButton.Node.At(Side.Right, Inset, 0, Buttons.InRow, Buttons.InRow);
         close = closeButton.Node.Add<CanvasGroup>();
         BuildTutorial();
     }
 
-    private PushButton AddButton(int place, ButtonKind kind, string icon, Func<string> words, Action tapped)
+    private PushButton AddButton(float x, float width, ButtonKind kind, string icon, Func<string> words, Action tapped)
     {
         var button = panel.AddButton(kind, words, Press, icon, Buttons.InRow);
-        button.Node.At(Side.Left, Inset + place * (ButtonWidth + Inset), 0, ButtonWidth, Buttons.InRow);
+        button.Node.At(Side.Left, x, 0, width, Buttons.InRow);
+        button.Label!.Wrap = false;
         return button;
 
         void Press()
@@ -84,9 +85,11 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
         panel.IsActive = true;
     }
 
-    public void SetPlayerWindowPlace() => panel.At(Side.Bottom, 0,
-        IsPortrait ? BottomPortrait + UiManager.GetBottomOffsetForAdBanner()
-        : Singletons.Instance.GameCanvasUIManager!.IsCompactLandscape ? BottomCompactLandscape : BottomLandscape, Width, Height);
+    public void SetPlayerWindowPlace()
+    {
+        var bar = Singletons.Instance.GameCanvasUIManager!.menuBarRT;
+        panel.At(Side.Bottom, 0, bar.AnchoredPosition.Y + bar.Height + AboveMenuBar, Width, Height);
+    }
 
     private IEnumerator<Wait?> ShowTutorial()
     {
