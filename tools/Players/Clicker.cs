@@ -18,6 +18,8 @@ public sealed class Clicker
     [
         () => Hub.OptionsClicked(), () => Hub.DisplayMoreGames(), () => Hub.DisplayNewGameMenu(NewGameOpenSource.GAME),
         () => Hub.DisplayInGameMenu(), () => Singletons.Instance.GameManager.PauseGameIfOneBeingPlayed(),
+        () => Singletons.Instance.GameManager.DailyChallengeManager.DisplayDailyChallenges(null, Singletons.Instance.Game!.SolitaireType),
+        () => Singletons.Instance.GameManager.DisplayZivodazUra(),
     ];
 
     private readonly Stage stage;

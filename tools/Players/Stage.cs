@@ -131,7 +131,7 @@ public sealed class Stage : IDisposable
     /// <summary>Throws unless the board at rest shows what the game says.</summary>
     public void Check()
     {
-        if (failure is not null) throw new BrokenTruthException(failure);
+        ThrowFailure();
         Truths.Hold(Game, WrongOf);
         var hub = Singletons.Instance.UiHub;
         if (hub.CardsUIConnectors.Count != Game.Rules.DeckRules.NumberOfCardsInDeck) throw new BrokenTruthException("there are more card views than cards");
@@ -168,6 +168,12 @@ public sealed class Stage : IDisposable
     {
         Singletons.Instance.GameManager.StartGameRequested((game ?? new GameStartupData { SolitaireType = saved.gameType, PlayMode = PlayMode.RANDOM }) with { SavedGame = saved });
         Host.Seconds(1);
+    }
+
+    /// <summary>For what has no board to compare.</summary>
+    public void ThrowFailure()
+    {
+        if (failure is not null) throw new BrokenTruthException(failure);
     }
 
     /// <summary>Taps the uppermost text that says this, or else the button of that name, and waits for what follows.</summary>

@@ -16,6 +16,7 @@ public sealed class ShotCommand : ICommand
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
         + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--journey ID --solved N [--won] [--first] | --level N [--lose TAPS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
@@ -79,6 +80,7 @@ public sealed class ShotCommand : ICommand
             stage.TapSomething(random);
             stage.Host.Seconds(SecondsAfterMove);
         }
+        if (options.Has("lesson")) ShowLesson(stage, options.Get("lesson", 0), options.Has("won"), options.Get("time", 6f));
         if (options.Has("halfway")) PlayHalfOfWonGame(stage, type, options.Get("halfway", "."));
         if (options.Has("window"))
         {
@@ -86,6 +88,7 @@ public sealed class ShotCommand : ICommand
             stage.Host.Seconds(1);
         }
         if (options.Has("solve")) stage.Solve(options.Get("solve", 7f), isInRealTime: true);
+        if (options.Has("journey") || options.Has("level")) ShowJourney(options, stage);
         if (options.Has("tap"))
             foreach (var words in options.Get("tap", "").Split(','))
                 if (words.StartsWith('+')) stage.Host.Seconds(float.Parse(words));
@@ -98,6 +101,32 @@ public sealed class ShotCommand : ICommand
         for (var tabs = options.Get("tabs", 0); tabs > 0; tabs--) stage.Host.PressKey(Key.Tab);
         if (options.Has("hold")) stage.HoldSomething();
         return stage.Host.Picture();
+    }
+
+    /// <summary>0 is the offer.</summary>
+    private static void ShowLesson(Stage stage, int chapter, bool isWon, float seconds)
+    {
+        if (chapter == 0) Singletons.Instance.UiHub.OnboardingShowSuggestion();
+        else Singletons.Instance.GameManager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, chapter));
+        stage.Host.Seconds(seconds);
+        if (!isWon) return;
+        Singletons.Instance.OnboardingUiManager!.OnboardingChapterWon();
+        stage.Host.Seconds(seconds);
+    }
+
+    /// <summary>Any map, or a level of the first journey, which the taps on the stock may lose.</summary>
+    private static void ShowJourney(CommandOptions options, Stage stage)
+    {
+        var journeys = Singletons.Instance.JourneysManager;
+        Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = options.Has("first") ? 0 : 1;
+        if (options.Has("journey")) journeys.ShowMapOf(options.Get("journey", 0), options.Get("solved", 10), options.Has("won"));
+        else
+        {
+            journeys.SetCurrentJourneyLevel(options.Get("level", 1));
+            journeys.StartCurrentJourneyLevel();
+        }
+        stage.Host.Seconds(1);
+        for (var tap = options.Get("lose", 0); tap > 0; tap--) stage.TakeFromStock();
     }
 
     /// <summary>The folder holds won games in files named TYPE.txt.gz. Types without one stay as they are.</summary>

@@ -63,6 +63,8 @@ public sealed partial class GameManager
         CurrentBannerAdMode = GetCurrentBannerAdMode();
         yield return Wait.Seconds(wasAdDisplayedBeforeThisGame ? SecondsOfDelayAfterAd : Constants.SECONDS_OF_DELAY_BEFORE_NEW_GAME);
         PutCurrentGameOnTable();
+        if (OnboardingActive) Ui.OnboardingStartChapter(CurrentGameData.OnboardingChapterNumber);
+        WatchFirstGame();
         PrepareRewardAdForNextWin();
         ShowOrHideAdsBanner();
         Analytics?.LogCrashlytics("Game started, type=" + CurrentGameData.SolitaireType);

@@ -9,8 +9,13 @@ public sealed partial class GameManager
     public void GameWon()
     {
         if (endGameManager is null) return;
-        if (!OnboardingActive) endGameManager.StartEndGameSequence(true, CurrentGameData!, null);
-        else if (GameManagerSnapshotData.OnboardingChapterFinished == LastOnboardingChapter)
+        if (!OnboardingActive)
+        {
+            endGameManager.StartEndGameSequence(true, CurrentGameData!, null);
+            return;
+        }
+        Ui.OnboardingChapterWon();
+        if (GameManagerSnapshotData.OnboardingChapterFinished == LastOnboardingChapter)
         {
             Pellix?.IncrementDailyWins();
             GameManagerSnapshotData.OnboardingWon = true;

@@ -30,6 +30,7 @@ public sealed class Singletons
     public LoadingUiManager? LoadingUiManager { get; set; }
     public MmpEventsManager? MmpEventsManager { get; set; }
     public MovementManager MovementManager { get; set; } = null!;
+    public OnboardingUiManager? OnboardingUiManager { get; set; }
     public OptionsManager OptionsManager { get; set; } = null!;
 
     /// <summary>Those whom the program reports to, or what stands in for them.</summary>

@@ -18,6 +18,11 @@ public abstract partial class BaseLocalization
     /// <summary>Texts of the language under one another.</summary>
     public string Lines(IEnumerable<string> texts, string between = "\n") => Stored(string.Join(between, texts.Select(Stored)));
 
+    public string FirstLine(string text) => Stored(Stored(text).Split('\n')[0]);
+
+    /// <summary>A text of one line stays as it is.</summary>
+    public string AfterFirstLine(string text) => Stored(Stored(text) is var read && read.IndexOf('\n') is var end and > 0 ? read[(end + 1)..] : read);
+
     /// <summary>What a text field has to show for a stored text.</summary>
     /// <param name="fromRight">The field places its characters from the right.</param>
     public virtual string CorrectLetters(string text, bool fromRight) => text;
@@ -29,7 +34,8 @@ public abstract partial class BaseLocalization
         public string Format(string? format, object? piece, IFormatProvider? provider) => piece switch
         {
             string text => language.Stored(text),
-            int number when format == "N" => language.NumbersFormat(number),
+            // Numbers grouped by blanks begin with one, which belongs to bare numbers.
+            int number when format == "N" => language.NumbersFormat(number).TrimStart(),
             int seconds when format == "T" => CalyraCommon.ConvertTimeFromSecondsToMMSS(seconds),
             IFormattable other => other.ToString(format, CultureInfo.InvariantCulture),
             _ => $"{piece}",

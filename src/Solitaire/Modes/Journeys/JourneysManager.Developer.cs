@@ -47,7 +47,10 @@ public sealed partial class JourneysManager
     {
         if (CurrentMapData is not { } map) return;
         var id = (map.JourneyId + 1) % JourneySetup.All.Count;
-        if (JourneySetup.All.FirstOrDefault(journey => journey.JourneyId == id) is { } other)
-            ShowMap(new JourneyMapData(other, ProgressOf(other).LastSolvedLevel + 1), shouldPlaySfx: false);
+        if (JourneySetup.All.FirstOrDefault(journey => journey.JourneyId == id) is { } other) ShowMapOf(id, ProgressOf(other).LastSolvedLevel + 1, showProgress: false);
     }
+
+    /// <summary>Only to look at: the player's progress stays as it is.</summary>
+    public void ShowMapOf(int journeyId, int solvedLevels, bool showProgress) =>
+        ShowMap(new JourneyMapData(JourneySetup.All.First(journey => journey.JourneyId == journeyId), solvedLevels, showProgress), shouldPlaySfx: false);
 }

@@ -17,7 +17,12 @@ public sealed class RibbonCardsAnimationUiConnector : Component
     private static readonly (Suit Suit, Vector2 Place, float Turn)[] Places =
         [(Suit.HEART, new(-294, 39), 15), (Suit.CLUB, new(-98, 0), 5), (Suit.DIAMOND, new(98, 0), -5), (Suit.SPADE, new(294, 39), -15)];
 
+    /// <summary>After a loss nobody straightens them.</summary>
+    private static readonly float[] SlippedTurns = [22, -9, 7, -26];
+
     private readonly Dictionary<Suit, Node> aces = [];
+
+    public bool HaveSlipped { get; set; }
 
     protected override void OnCreated()
     {
@@ -33,9 +38,11 @@ public sealed class RibbonCardsAnimationUiConnector : Component
     /// <summary>All in their places, with the faces of the present card set.</summary>
     public void InitializeRibbonCardsParms()
     {
-        foreach (var (suit, place, _) in Places)
+        for (var index = 0; index < Places.Length; index++)
         {
+            var (suit, place, turn) = Places[index];
             var ace = aces[suit];
+            ace.Rotation = new Vector3(0, 0, HaveSlipped ? SlippedTurns[index] : turn);
             ace.Get<Image>()!.Picture = Singletons.Instance.UiHub.GetCardSprite(suit, Rank.ACE, isFacingFront: true);
             (ace.AnchoredPosition, ace.Scale) = (new Vector2(place.X, -place.Y), Vector2.One);
         }

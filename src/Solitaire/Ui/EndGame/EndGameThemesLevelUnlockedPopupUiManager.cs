@@ -44,17 +44,17 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         if (IsPortrait)
         {
             title.Node.At(Side.Top, 0, 62, 620, 84);
-            unlocked.Node.At(Side.Top, 0, 158, 700, 60);
+            unlocked.Node.At(Side.Top, 0, 140, 700, 104);
             stage.At(Side.Top, 0, 250, 800, size.Y - 497);
             claimButton.Node.At(Side.Bottom, 0, 48, 630, Buttons.Main);
         }
         else
         {
             stage.At(Side.Left, 40, 0, 600, size.Y - 80);
-            title.Node.At(Side.Left, 690, -130, 540, 84);
-            unlocked.Node.At(Side.Left, 690, -54, 540, 60);
-            (title.HorizontalAlignment, unlocked.HorizontalAlignment) = (TextAlignment.Left, TextAlignment.Left);
-            claimButton.Node.At(Side.Left, 690, 100, 540, Buttons.Main);
+            title.Node.At(Side.Left, 690, -192, 540, 168);
+            unlocked.Node.At(Side.Left, 690, -50, 540, 104);
+            (title.Alignment, unlocked.Alignment) = (TextAlignment.Left + TextAlignment.Bottom, TextAlignment.Left + TextAlignment.Top);
+            claimButton.Node.At(Side.Left, 690, 108, 540, Buttons.Main);
         }
         BuildStage(stage, isBackground);
         slideboxAnimation = SlideboxAnimationUiConnector.On(claimButton);

@@ -22,7 +22,8 @@ public static class EndGameWays
 
     private static readonly Way[] All =
     [
-        new(WindowType.JOURNEY_MAP, "journey", Look.TileJourneys, isPortrait => Localization.JourneyButtonEndGame(isPortrait)),
+        new(WindowType.JOURNEY_MAP, "journey", Look.TileJourneys, isPortrait => Localization.JourneyButtonEndGame(isPortrait),
+            type => Singletons.Instance.JourneysManager.DisplayJourney(type)),
         new(WindowType.DAILY_CHALLENGE, "calendar", Look.TileDaily, isPortrait => Localization.DailyChallengeButtonEndGame(isPortrait),
             type => Singletons.Instance.GameManager.DailyChallengeManager.DisplayDailyChallenges(null, type)),
         new(WindowType.ZIVODAZ_URA, "ladder", Look.TileLadder, isPortrait => Localization.ZivodazUraButtonEndGame(isPortrait),

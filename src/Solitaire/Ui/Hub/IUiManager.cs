@@ -67,6 +67,12 @@ public interface IUiManager
 
     /// <returns>False when the rules of the game can't be shown.</returns>
     bool DisplayTutorial() => false;
+
+    /// <returns>False when nobody can be asked whether to learn the game.</returns>
+    bool OnboardingShowSuggestion() => false;
+    void OnboardingSuggestionIgnored() { }
+    void OnboardingStartChapter(int chapterNumber) { }
+    void OnboardingChapterWon() { }
     void DisplayEndGame(EndGameUiData endGameUiData) { }
     void ShowGameSaved() { }
     void DisplayDailyChallenges(DailyChallengesUiData dailyChallengesUiData) { }

@@ -178,6 +178,7 @@ public sealed partial class UiManager
         layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
         AdjustBoardToLayout();
         InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
+        InGameScreen?.ShowJourneyLevelObjectiveOnStatsBar();
     }
 
     /// <summary>An automatic completion never rests before its end.</summary>
@@ -258,6 +259,7 @@ public sealed partial class UiManager
         SetBackgroundElementsForOrientation();
         if (Singletons.Instance.Game is not null) AdjustBoardToLayout();
         InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
+        InGameScreen?.ShowJourneyLevelObjectiveOnStatsBar();
     }
 
     private void ReadKeys()

@@ -112,13 +112,11 @@ public sealed partial class UiManager
     private void ShowJourneyStart()
     {
         UpdateJourneyLevelTimeAndMovesLeft();
-        if (Singletons.Instance.JourneysManager.ShouldShowObjectiveExplanation())
-        {
-            ShowJourneyLevelExplanation();
-            return;
-        }
-        journeyBannerIsLifted = false;
-        if (ShouldShowJourneyBanner()) InGameScreen?.ShowJourneyBanner();
+
+        // Who has had the goal explained needs no banner.
+        journeyBannerIsLifted = Singletons.Instance.JourneysManager.ShouldShowObjectiveExplanation();
+        if (journeyBannerIsLifted) ShowJourneyLevelExplanation();
+        else if (ShouldShowJourneyBanner()) InGameScreen?.ShowJourneyBanner();
     }
 
     public void UpdateJourneyLevelTimeAndMovesLeft()

@@ -165,7 +165,7 @@ public sealed partial class GameCanvasUIManager
         foreach (var group in fadingBars.Groups) group.Alpha = fadingBars.Target;
     }
 
-    public void HideStatsAndMenuBarBeforeEndGameAnimation() => statsBarGO.IsActive = false;
+    public void HideStatsAndMenuBarBeforeEndGameAnimation() => statsBarGO.IsActive = journeyBar.Node.IsActive = false;
 
     public void ShowThemesButton() => (themesButtonCanvasGroup.Alpha, themesButtonCanvasGroup.TakesTouches) = (1, true);
 

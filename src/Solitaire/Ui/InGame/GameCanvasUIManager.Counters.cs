@@ -56,7 +56,7 @@ public sealed partial class GameCanvasUIManager
     {
         var bar = new Node("Bar", statsBarGO);
         bar.AddPlate(PlateStyle.Glass with { Radius = StatsHeight / 2 }).Touchable = false;
-        bar.Add<HorizontalGroup>(row => (row.Padding, row.SizesChildren, row.SharesRoom, row.FillsAcross) = (new Padding(22, 0, 22, 0), true, true, true));
+        bar.Add<HorizontalGroup>(row => (row.Padding, row.SizesChildren, row.SharesRoom, row.FillsAcross) = (new Padding(10, 0, 10, 0), true, true, true));
         return bar;
     }
 

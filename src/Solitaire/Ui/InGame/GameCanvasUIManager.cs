@@ -25,6 +25,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
         BuildCardCounters();
         BuildMenuBar();
         BuildStatsBar();
+        BuildJourneyBar();
         BuildRoundButtons();
         BuildPlayModeBadge();
         BuildAutoComplete();
@@ -77,6 +78,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
         ShowAutoComplete(Game?.IsAutoCompletePossible() == true && Singletons.Instance.SolverManager is not { IsSolverWindowOpen: true });
         ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.GAME_STARTED);
         ShowCountersOfGame();
+        ShowJourney();
         RefreshTimeMovesAndScore();
         SetSolitaireTypeSpecificElements();
         PlaceBarsBesideAdvertisement();

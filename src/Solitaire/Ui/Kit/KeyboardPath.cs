@@ -15,7 +15,20 @@ public sealed class KeyboardPath : Component, IEachFrame
     private Button? focused;
     private Node? ring;
 
-    private bool IsUppermost => Node.SiblingIndex == Node.Parent!.Children.Count - 1;
+    /// <summary>Nothing of its own window lies over it, and no other window.</summary>
+    private bool IsUppermost
+    {
+        get
+        {
+            var windows = Singletons.Instance.WindowManager?.WindowLayer;
+            for (var node = Node; node.Parent is { } parent; node = parent)
+            {
+                if (node.SiblingIndex != parent.Children.Count - 1) return false;
+                if (windows is null || parent == windows) return true;
+            }
+            return true;
+        }
+    }
 
     public void EachFrame()
     {

@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>A question or message in the middle of the screen, as high as its content. The mascot may look over its edge.</summary>
 public sealed class Popup : Component
 {
-    private const float Width = 890;
+    public const float Width = 890;
 
     private CanvasGroup fade = null!;
     private CanvasGroup scrimFade = null!;
@@ -35,6 +35,16 @@ public sealed class Popup : Component
     /// <summary>His mood changes with what the popup has to tell.</summary>
     public Picture Mascot { set => kiv!.Get<Image>()!.Picture = value; }
 
+    /// <summary>A coloured head, in place of a title on paper.</summary>
+    public Node AddHead(Picture ground, float height)
+    {
+        var column = Content.Get<VerticalGroup>()!;
+        column.Padding = column.Padding with { Top = height + Look.Space3 };
+        var head = new Node("Head", Content).Free().Across(0, height);
+        head.AddPicture(ground).Touchable = false;
+        return head;
+    }
+
     public Text Title(Func<string> words)
     {
         var text = Content.AddText(Look.Title, Look.Ink, words);
@@ -56,9 +66,9 @@ public sealed class Popup : Component
         return (Half(row.AddButton(ButtonKind.Soft, safe, keep, height: Buttons.InPopup), 0), Half(row.AddButton(kind ?? ButtonKind.Primary, action, act, height: Buttons.InPopup), 1));
     }
 
-    public PushButton Answer(Func<string> words, Action act)
+    public PushButton Answer(Func<string> words, Action act, string? icon = null)
     {
-        var button = ButtonRow().AddButton(ButtonKind.Primary, words, act, height: Buttons.InPopup);
+        var button = ButtonRow().AddButton(ButtonKind.Primary, words, act, icon, Buttons.InPopup);
         button.Node.At(Side.Bottom, 0, 0, 520, Buttons.InPopup);
         return button;
     }

@@ -30,12 +30,15 @@ public sealed class SpeechBubble : Component
         return made;
     }
 
-    /// <summary>Moves the bubble above a point of its parent, and no further to the side than the parent reaches.</summary>
-    public void PointAt(Vector2 point)
+    /// <summary>Moves the bubble above a point of its parent, or below it, and no further to the side than the parent reaches.</summary>
+    public void PointAt(Vector2 point, bool isBelow = false)
     {
         var most = (Node.Parent!.Width - Node.Width) / 2 - Look.WindowEdge;
         var middle = Math.Clamp(point.X, -most, most);
-        Node.LocalPosition = new Vector2(middle, point.Y + TipHeight + Node.Height / 2);
-        tip.AnchoredPosition = tip.AnchoredPosition with { X = point.X - middle };
+        var away = TipHeight + Node.Height / 2;
+        Node.LocalPosition = new Vector2(middle, point.Y + (isBelow ? -away : away));
+        if (isBelow) (tip.Rotation, tip.Anchor) = (Vector3.Zero, Side.Top);
+        var straight = Node.Width / 2 - Look.LargeGroupRadius - TipWidth / 2;
+        tip.AnchoredPosition = new Vector2(Math.Clamp(point.X - middle, -straight, straight), (isBelow ? 1 : -1) * (TipHeight / 2 - 2));
     }
 }

@@ -35,11 +35,14 @@ public static partial class PopupText
         wording.Refresh();
     }
 
-    /// <summary>Lines that the language itself breaks stay whole when a little less size is enough for that.</summary>
+    /// <summary>
+    /// Lines that the language itself breaks stay whole when a little less size is enough for that. Those with a size of
+    /// their own wouldn't follow.
+    /// </summary>
     private static void KeepLines(Text text, float room)
     {
         var fit = room / text.PreferredWidth;
-        if (text.Content.Contains('\n') && fit is < 1 and >= MostShrinking) text.Size *= fit;
+        if (text.Content.Contains('\n') && !text.Content.Contains("<size=") && fit is < 1 and >= MostShrinking) text.Size *= fit;
     }
 
     public static string OnPaper(string text, float size)

@@ -39,6 +39,9 @@ public sealed class LoadingUiManager : Component
         Node.IsActive = false;
     }
 
+    /// <summary>Nothing of the table is seen.</summary>
+    public bool IsShut => Node.IsActive && CanvasGroup.Alpha >= 1;
+
     public void FadeInOutOnboarding()
     {
         TurningImage.IsActive = false;

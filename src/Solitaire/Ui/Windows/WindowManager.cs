@@ -96,7 +96,7 @@ public sealed class WindowManager : Component
             if (row.InstantiatedFromPrefab) window.Node.Destroy();
             else window.Node.IsActive = false;
         }
-        if (mayResumeTime && (openWindows.Count == 0 || Singletons.Instance.SolverManager?.IsSolverWindowOpen == true))
+        if (mayResumeTime && (!IsGameTimeStopped || Singletons.Instance.SolverManager?.IsSolverWindowOpen == true))
             Hub.ResumeGame();
     }
 

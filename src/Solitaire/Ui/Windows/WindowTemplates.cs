@@ -36,9 +36,18 @@ public static class WindowTemplates
         ["SolverLoading"] = () => new SolverLoadingUiManager(),
         ["SolverPlayer"] = () => new SolverPlayerUiManager(),
         ["SolverAdManagement"] = () => new SolverAdManagementUiManager(),
+        ["JourneyMap"] = () => new JourneyMapUiManager(),
+        ["JourneyLevelLoss"] = () => new JourneysLevelLossUiManager(),
+        ["JourneyObjectiveExplanation"] = () => new JourneyObjectiveExplanationUiManager(),
+        ["NextJourneyAvailableIn"] = () => new NextJourneyAvailableInUiManager(),
+        ["PreviousJourneyIsOver"] = () => new PreviousJourneyIsOverUiManager(),
+        ["MoreJourneysSoon"] = () => new MoreJourneysSoonUiManager(),
         ["GameCanvas"] = () => new GameCanvasUIManager(),
         ["Tutorial"] = () => new TutorialUIManager(),
         ["FreecellExplanation"] = () => new FreecellExplanationUIManager(),
+        ["Onboarding"] = () => new OnboardingUiManager(),
+        ["WhatsNew126"] = () => new WhatsNew126UiManager(),
+        ["Welcome"] = () => new WelcomeUiManager(),
         ["InGameMenu"] = () => new MenuUiManager(),
     };
 

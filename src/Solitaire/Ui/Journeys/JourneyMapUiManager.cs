@@ -1,0 +1,270 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// The map of the current journey: a road that climbs from level to level, and above it the postcard and the keys of the
+/// present stage. On a wide screen these stand beside the road.
+/// </summary>
+public sealed partial class JourneyMapUiManager : AbstractUiWindow
+{
+    private const float HeadHeight = 132, HeaderHeight = 453, MenuHeight = 178, DividerHeight = 10;
+    private const float ColumnWidth = 740, BelowHeader = 514;
+    private const float JOURNEY_PATH_START_HEIGHT_PORTRAIT = 300, JOURNEY_PATH_START_HEIGHT_LANDSCAPE = 50, JOURNEY_SCROLLABLE_AREA_PADDING = 50;
+    private const float FirstFade = 0.5f, FadeSeconds = 0.3f, NoticeSeconds = 3;
+
+    private static readonly TextStyle TitleStyle = new(54, Font.Display), TimeStyle = new(32, Font.Regular);
+
+    private JourneyMapData map = null!;
+    private JourneyDesign design = null!;
+
+    /// <summary>The map itself, without what opens over it.</summary>
+    private Node screen = null!;
+    private CanvasGroup fade = null!;
+    private ScrollView scroll = null!;
+    private readonly List<JourneyLevelButtonUiConnector> levels = [];
+    private readonly List<Image> roads = [];
+    private Image header = null!;
+    private JourneyKeySlots keys = null!;
+    private PushButton play = null!;
+    private PushButton menuButton = null!;
+    private Wording countdown = null!;
+    private Routine? countdownStep;
+    private CanvasGroup notice = null!;
+    private Routine? noticeStep;
+
+    private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
+    private static GameManager GameManager => Singletons.Instance.GameManager;
+
+    protected override void Build()
+    {
+        map = Journeys.CurrentMapData!;
+        design = JourneyDesign.Of(map.JourneyId);
+        screen = new Node("Map", Node).Fill();
+        screen.Add<KeyboardPath>();
+        fade = screen.Add<CanvasGroup>();
+        screen.AddPicture(design.MapGround);
+        BuildRoad();
+        if (IsPortrait) BuildBars();
+        else BuildColumn();
+        BuildNotice();
+    }
+
+    private void BuildRoad()
+    {
+        var view = new Node("View", screen).Fill(left: IsPortrait ? 0 : ColumnWidth, top: IsPortrait ? HeadHeight + HeaderHeight : 0);
+        view.AddTouchArea();
+        view.Add<Clip>();
+        var content = new Node("Content", view);
+        scroll = view.Add<ScrollView>(scroll => scroll.Content = content);
+        var start = IsPortrait ? JOURNEY_PATH_START_HEIGHT_PORTRAIT : JOURNEY_PATH_START_HEIGHT_LANDSCAPE;
+        content.SizeDelta = new Vector2(0, start + map.NumberOfLevels * JourneyRoad.Step + JOURNEY_SCROLLABLE_AREA_PADDING);
+        var road = new Node("Road", content) { Mirrors = false, Anchor = Side.Bottom, Pivot = Side.Bottom, AnchoredPosition = new(0, start), SizeDelta = Vector2.Zero };
+        for (var level = 0; level < map.NumberOfLevels - 1; level++) AddPiece(road, level, isBehind: false);
+        for (var level = 0; level < map.NumberOfLevels - 1; level++) roads.Add(AddPiece(road, level, isBehind: true));
+        for (var level = 0; level < map.NumberOfLevels; level++)
+        {
+            levels.Add(JourneyLevelButtonUiConnector.On(road, map, level, LevelClicked));
+            levels[level].Show(level < map.CurrentLevelIndex ? JourneyLevelState.COMPLETED
+                : level == map.CurrentLevelIndex && !map.ShowProgress ? JourneyLevelState.CURRENT
+                : JourneyLevelState.LOCKED);
+        }
+    }
+
+    private Image AddPiece(Node road, int level, bool isBehind)
+    {
+        var area = JourneyRoad.AreaAfter(level);
+        var piece = new Node("Piece", road) { Anchor = Side.Bottom, Pivot = Side.BottomLeft, AnchoredPosition = new(area.X, area.Y), SizeDelta = new(area.Width, area.Height) };
+        var image = piece.AddPicture(JourneyRoad.After(design, level, isBehind));
+        image.Touchable = false;
+        if (isBehind) (image.Fill, image.FillAmount) = (ImageFill.FromBottom, level < map.CurrentLevelIndex - (map.ShowProgress ? 1 : 0) ? 1 : 0);
+        return image;
+    }
+
+    // Narrow screens
+
+    private void BuildBars()
+    {
+        BuildHeader(new Node("Postcard", screen).Across(HeadHeight, HeaderHeight));
+        keys.Node.At(Side.Top, 0, HeadHeight + HeaderHeight - JourneyKeySlots.Height / 2, JourneyKeySlots.Width, JourneyKeySlots.Height);
+
+        var head = Bar("Head").Across(0, HeadHeight);
+        head.AddPlate(new PlateStyle(design.Overlay.Lighter(0.08f)) { Lower = design.Overlay, Radius = 0 });
+        AddTitle(head).Node.Across(14, 66, 140, 140);
+        AddCountdown(head).Node.Parent!.Across(80, 42, 140, 140);
+        AddMenuButton(head);
+
+        var menu = Bar("Menu");
+        (menu.AnchorMin, menu.AnchorMax, menu.Pivot, menu.SizeDelta) = (Side.BottomLeft, Side.BottomRight, Side.Bottom, new Vector2(0, MenuHeight));
+        menu.AddPlate(new PlateStyle(design.Overlay.Lighter(0.10f)) { Lower = design.Overlay, Shape = PlateShape.RoundedAbove, Radius = 48 });
+        AddPlayButton(menu).Node.At(Side.Middle, 0, -4, 580, 116);
+        const float button = 108, fromSide = 57;
+        menu.AddRoundButton(ButtonKind.OnHead, "home", HomeButtonClicked, button / 2).Node.At(Side.Left, fromSide, -4, button, button);
+        if (HasCollectibles) menu.AddRoundButton(ButtonKind.OnHead, "book", GoToCollectiblesClicked, button / 2).Node.At(Side.Right, fromSide, -4, button, button);
+    }
+
+    private Node Bar(string name)
+    {
+        var bar = new Node(name, screen);
+        bar.Add<ReadingSide>();
+        return bar;
+    }
+
+    private static bool HasCollectibles => WindowManager.HasWindow(WindowType.COLLECTIBLES);
+
+    // Wide screens
+
+    private void BuildColumn()
+    {
+        var column = Bar("Column");
+        (column.AnchorMin, column.AnchorMax, column.Pivot, column.SizeDelta) = (Side.BottomLeft, Side.TopLeft, Side.Left, new Vector2(ColumnWidth, 0));
+        column.AddPlate(new PlateStyle(design.Overlay.Lighter(0.06f)) { Lower = design.Overlay, Radius = 0, Shadows = [new Shadow(0, 0, 14, 0.4f, 0.4f, Right: 6)] });
+        AddTitle(column).Node.Across(30, 72, 130, 130);
+        AddMenuButton(column);
+        BuildHeader(new Node("Postcard", column).Fill(bottom: BelowHeader, top: HeadHeight));
+        keys.Node.At(Side.Bottom, 0, BelowHeader - JourneyKeySlots.Height / 2, JourneyKeySlots.Width, JourneyKeySlots.Height);
+        AddCountdown(column).Node.Parent!.At(Side.Bottom, 0, 362, ColumnWidth - 40, 46);
+        AddPlayButton(column).Node.At(Side.Bottom, 0, 186, 620, Buttons.Main);
+
+        const float edge = 60, height = 104, gap = 24;
+        var width = HasCollectibles ? (ColumnWidth - 2 * edge - gap) / 2 : ColumnWidth - 2 * edge;
+        column.AddButton(ButtonKind.OnHead, () => Localization.NewGame, HomeButtonClicked, "home", height).Node.At(Side.BottomLeft, edge, 46, width, height);
+        if (HasCollectibles)
+            column.AddButton(ButtonKind.OnHead, () => Localization.Collectibles, GoToCollectiblesClicked, "book", height).Node.At(Side.BottomRight, edge, 46, width, height);
+    }
+
+    // Both
+
+    private void BuildHeader(Node place)
+    {
+        place.Add<Clip>();
+        header = new Node("Picture", place).Fill().AddPicture(design.Headers[Math.Min(map.Stage, design.Headers.Count - 1)]);
+        var line = new Node("Line", place.Parent);
+        (line.AnchorMin, line.AnchorMax, line.OffsetMin, line.OffsetMax) = (place.AnchorMin with { Y = place.AnchorMin.Y }, new Vector2(place.AnchorMax.X, place.AnchorMin.Y),
+            place.OffsetMin, new Vector2(place.OffsetMax.X, place.OffsetMin.Y + DividerHeight));
+        line.AddPlate(new PlateStyle(design.Overlay) { Radius = 0, Shadows = IsPortrait ? [new Shadow(0, 12, 12, 0.5f, 0.5f)] : null }).Touchable = false;
+        keys = JourneyKeySlots.On(place.Parent!, design, KeyCountClicked);
+        keys.Show(map.KeysInStage, map.Stage);
+        keys.Node.IsActive = map.Stage < map.Keys.Stages || map.ShowProgress;
+    }
+
+    private Text AddTitle(Node bar) => bar.AddText(TitleStyle, SKColors.White, () => Localization.JourneyTitle((JourneyTitleEnum)map.JourneyId));
+
+    private Text AddCountdown(Node bar)
+    {
+        var row = new Node("Time", bar);
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.FillsAcross, group.Alignment) = (10, true, true, Side.Middle));
+        row.AddIcon("clock", 36, SKColors.White).Node.Wants(36, 36);
+        var text = row.AddText(TimeStyle, SKColors.White, shrinks: false);
+        text.Wrap = false;
+        countdown = text.Node.Get<Wording>()!;
+        countdown.Marks = PopupText.WithoutMarks;
+        row.IsActive = map.CanContinueJourney;
+        return text;
+    }
+
+    private void AddMenuButton(Node bar)
+    {
+        const float size = 92;
+        menuButton = bar.AddRoundButton(ButtonKind.OnHead, "menu", UiManager.DisplayInGameMenu, size / 2, 50);
+        menuButton.Node.At(Side.TopRight, IsPortrait ? 32 : 24, (HeadHeight - size) / 2, size, size);
+    }
+
+    private PushButton AddPlayButton(Node bar)
+    {
+        play = bar.AddButton(ButtonKind.Primary, () => Localization.JourneysPlayLevel(map.CurrentLevelIndex + 1), PlayLevelClicked, height: 116);
+        play.Node.IsActive = map.CanContinueJourney;
+        return play;
+    }
+
+    private void BuildNotice()
+    {
+        var place = new Node("Notice", screen).Fill(left: IsPortrait ? 0 : ColumnWidth);
+        var plate = new Node("Plate", place).At(Side.Bottom, 0, IsPortrait ? MenuHeight + 40 : 60, 760, 96);
+        plate.AddPlate(PlateStyle.GlassNotice).Touchable = false;
+        plate.AddText(Look.Value, SKColors.White, () => Localization.CompleteAllPreviousLevelsFirst).Node.Fill(left: 36, right: 36);
+        notice = plate.Add<CanvasGroup>(group => (group.Alpha, group.TakesTouches) = (0, false));
+    }
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        scroll.Position = new Vector2(0, PositionOf(map.ShowProgress ? map.CurrentLevelIndex - 1 : Math.Min(map.CurrentLevelIndex, map.NumberOfLevels - 1)));
+        if (map.CanContinueJourney) countdownStep = Run(CountDown());
+        if (map.ShowProgress) Run(ShowProgress());
+        else if (map.CanContinueJourney) BounceArrows();
+        if (Journeys.ShouldShowJourneyTutorial()) ShowTutorial(JourneyMapOpenWindow.TUTORIAL_FIRST_PART);
+        else if (map.CurrentMapOpenWindow == JourneyMapOpenWindow.COMPLETED) ShowJourneyCompletedPopUp();
+        else if (map.CurrentMapOpenWindow != JourneyMapOpenWindow.NONE) ShowTutorial(map.CurrentMapOpenWindow);
+        if (map.IsFirstDisplay) Run(CalyraCommon.FadeCanvasGroup(fade, FirstFade, 0, 1));
+        Journeys.JourneyMapOpened();
+    }
+
+    private void BounceArrows()
+    {
+        var current = levels[map.CurrentLevelIndex];
+        current.Run(current.BounceCurrentLevelButtonArrows(1));
+    }
+
+    /// <summary>Puts the level in the middle of what is seen of the road.</summary>
+    private float PositionOf(int level)
+    {
+        var road = levels[level].Node.Parent!;
+        var fromTop = scroll.Content.Height - road.AnchoredPosition.Y - JourneyRoad.PlaceOf(level).Y;
+        return fromTop - (scroll.Node.Height - (IsPortrait ? MenuHeight : 0)) / 2;
+    }
+
+    private IEnumerator<Wait?> CountDown()
+    {
+        while (Journeys.TimeUntillEndOfCurrentJourney() is > 0 and var left)
+        {
+            Say(left);
+            yield return Wait.Seconds(1);
+        }
+        Say(0);
+        Singletons.Instance.AnalyticsManager?.SendJourneyTimeEndedWhilePlayingEvent(map.JourneyId);
+        Journeys.JourneyTimeIsOver(map.JourneyId, GameManager.GetSecondsSinceInstall());
+
+        void Say(int seconds) => countdown.Say(() => Localization.CurrentJourneyCountdown(seconds));
+    }
+
+    // What the player does
+
+    private void LevelClicked(int level)
+    {
+        if (Journeys.StartJourneyLevel(level)) return;
+        noticeStep?.Stop();
+        noticeStep = Run(ShowNotice());
+    }
+
+    private IEnumerator<Wait?> ShowNotice()
+    {
+        Run(CalyraCommon.FadeCanvasGroup(notice, FadeSeconds, notice.Alpha, 1));
+        yield return Wait.Seconds(NoticeSeconds);
+        yield return Run(CalyraCommon.FadeCanvasGroup(notice, FadeSeconds, 1, 0));
+    }
+
+    private void PlayLevelClicked()
+    {
+        Journeys.SetCurrentMapOpenWindow(JourneyMapOpenWindow.NONE);
+        Journeys.StartCurrentJourneyLevel();
+    }
+
+    private void HomeButtonClicked() => Run(GoHome());
+
+    public override void BackClicked() => HomeButtonClicked();
+
+    private IEnumerator<Wait?> GoHome()
+    {
+        UiManager.DisplayNewGameMenu(NewGameOpenSource.JOURNEY);
+
+        // Under a map that a won level has led to, the table is empty.
+        if (GameManager is { JourneyActive: true, IsGameInProgress: false }) yield break;
+        yield return Run(CalyraCommon.FadeCanvasGroup(fade, FadeSeconds, 1, 0, delayBeforeStart: 0.1f));
+        WindowManager.CloseWindow(windowType, mayResumeTime: true, shouldPlaySfx: false);
+    }
+
+    private void GoToCollectiblesClicked() => UiManager.DisplayCollectibles(CollectiblesTabToFocus.JOURNEY);
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Parts that the panels of the journeys share.</summary>
+public static class JourneyPanels
+{
+    private const float HeadHeight = 170, SubtitleHeight = 62;
+
+    private static readonly TextStyle Subtitle = new(38, Font.Bold);
+
+    /// <summary>The title in the journey's colour and pattern.</summary>
+    public static void AddJourneyHead(this Popup popup, JourneyDesign design, Func<string> title, Func<string>? subtitle = null)
+    {
+        var height = HeadHeight + (subtitle is null ? 0 : SubtitleHeight + 20);
+        var head = popup.AddHead(design.PopupHead, height);
+        head.AddText(Look.Title, SKColors.White, title).Node.Across(subtitle is null ? 45 : 68, 80, Look.PanelEdge, Look.PanelEdge);
+        if (subtitle is not null) head.AddText(Subtitle, design.CompletedOverlay, subtitle).Node.Across(height - SubtitleHeight - 34, SubtitleHeight, Look.PanelEdge, Look.PanelEdge);
+    }
+
+    public const float LevelTile = 130;
+
+    /// <summary>The number of a level, as on the map.</summary>
+    public static Node AddJourneyLevelTile(this Node parent, int level)
+    {
+        var design = JourneyDesign.Of(Singletons.Instance.GameManager.CurrentGameData!.JourneyId);
+        var tile = new Node("Level", parent).At(Side.Middle, 0, 0, LevelTile, LevelTile);
+        tile.AddPicture(design.Tiles[JourneyTileLook.Solved]).Touchable = false;
+        tile.AddText(new TextStyle(56, Font.Bold), design.LockedBadgeOverlay, () => Singletons.Instance.UIManager.Localization.JourneyLevelNumber(level));
+        return tile;
+    }
+
+    /// <summary>In the middle of a column.</summary>
+    public static Image AddPostcard(this Node column, JourneyDesign design, int stage, float width)
+    {
+        var height = width * 2 / 3;
+        var room = new Node("Room", column).Wants(-1, height + 2 * Look.Space2);
+        var picture = new Node("Postcard", room).At(Side.Middle, 0, 0, width, height).AddPicture(design.FramedPostcards[stage]);
+        picture.Touchable = false;
+        return picture;
+    }
+
+    /// <summary>How long it is until something, with a clock before it.</summary>
+    public static Wording AddTimer(this Node column, Tone tone)
+    {
+        const float icon = 54;
+        var row = new Node("Timer", column).Wants(-1, 80);
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.FillsAcross, group.Alignment) = (16, true, true, Side.Middle));
+        row.AddIcon("clock", icon, tone).Node.Wants(icon, icon);
+        var text = row.AddText(new TextStyle(54, Font.Bold), tone, shrinks: false);
+        text.Wrap = false;
+        return text.Node.Get<Wording>()!;
+    }
+
+    /// <summary>Says every second how long it still takes, then does what is due.</summary>
+    public static IEnumerator<Wait?> CountDown(Wording timer, Action due)
+    {
+        while (Singletons.Instance.JourneysManager.TimeUntillStartOfNextJourney() is > 0 and var left)
+        {
+            timer.Say(() => Singletons.Instance.UIManager.Localization.JourneyCountdown(left));
+            yield return Wait.Seconds(1);
+        }
+        due();
+    }
+}
+
+/// <summary>Behind the key of a finished journey.</summary>
+public sealed class GoldenLeaves : Picture
+{
+    public static readonly GoldenLeaves Shared = new();
+
+    public override SKSize Size => new(380, 200);
+
+    public override void Draw(SKCanvas canvas, SKSize size) =>
+        WindowHead.DrawFan(canvas, size.Width / 2, size.Height, size.Height, Look.Accent.Day.Mixed(Look.Accent2.Day, 0.3f));
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>What the mascot says. It stands on its lower edge and grows upwards with the text.</summary>
+public sealed class LessonBubble : Component
+{
+    private const float AroundText = 36, FadeSeconds = 0.24f;
+
+    private float[] heights = [];
+    private Text text = null!;
+
+    public CanvasGroup Fade { get; private set; } = null!;
+
+    /// <summary>Where the number of the lesson stands.</summary>
+    public Text Corner { get; private set; } = null!;
+
+    /// <param name="heights">The lowest that holds the text is taken.</param>
+    public static LessonBubble On(Node parent, TextStyle style, float[] heights)
+    {
+        var node = new Node("Bubble", parent) { Anchor = Side.BottomLeft, Pivot = Side.BottomLeft };
+        var bubble = node.Add<LessonBubble>();
+        bubble.heights = heights;
+        bubble.Fade = node.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
+        SpeechBubble.On(node, Look.Card, isSpeakerAtSide: true);
+        bubble.text = node.AddText(style, Look.Ink, () => "", TextAlignment.Left, shrinks: false);
+        bubble.text.Node.Fill(AroundText, 0, AroundText, 0);
+        bubble.text.Material = TextMaterial.Plain with { UnderlineColor = Look.Accent2 };
+        bubble.Corner = node.AddText(Look.Note, Look.Ink2, () => "", TextAlignment.Right, isNumber: true);
+        bubble.Corner.Node.At(Side.TopRight, 28, 14, 140, 44);
+        return bubble;
+    }
+
+    public void Say(Func<string> words)
+    {
+        text.Node.Get<Wording>()!.Say(words);
+        var needed = text.PreferredHeight + AroundText * 1.4f;
+        var height = Array.Find(heights, height => height >= needed);
+        Node.SizeDelta = Node.SizeDelta with { Y = height > 0 ? height : needed };
+    }
+
+    public bool IsSeen => Fade.Alpha > 0;
+
+    public IEnumerator<Wait?> FadeTo(float alpha) => CalyraCommon.FadeCanvasGroup(Fade, FadeSeconds, 1 - alpha, alpha);
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Calyra.Engine;
+using SkiaSharp;
+
+namespace Calyra.Solitaire;
+
+// Everything stands on the menu bar.
+public sealed partial class OnboardingUiManager
+{
+    private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24;
+
+    private static readonly Picture Rays = Drawings.Part("progress/win", "rays", 1200, 1200);
+
+    private CanvasGroup everything = null!;
+    private Image kiv = null!;
+    private Image rays = null!;
+    private LessonBubble bubble = null!;
+    private LessonProgress progress = null!;
+    private PushButton start = null!, dontStart = null!, skipTutorial = null!, nextChapter = null!;
+
+    private Image blackPanel = null!;
+    private CanvasGroup successPanel = null!;
+    private PushButton? successButton;
+
+    private float BarHeight => IsPortrait ? Constants.FULL_LANDSCAPE_MENU_BAR_HEIGHT + UiManager.GetBottomOffsetForAdBanner()
+        : Singletons.Instance.OptionsManager.CompactLandscapeMenu == CompactMenuMode.COMPACT_ON ? Constants.COMPACT_LANDSCAPE_MENU_BAR_HEIGHT
+        : Constants.FULL_LANDSCAPE_MENU_BAR_HEIGHT;
+
+    protected override void Build()
+    {
+        Node.Add<KeyboardPath>();
+        Node.Add<ReadingSide>();
+        everything = Node.Add<CanvasGroup>();
+        progress = LessonProgress.On(new Node("Table", Node) { Mirrors = false }.Fill(), IsPortrait ? 68 : 78);
+        var aboveBar = new Node("AboveBar", Node).Fill(bottom: BarHeight);
+        var (kivX, kivSize) = IsPortrait ? (166, 0.9f) : (196, 0.68f);
+        BuildRays(aboveBar, kivX, Kiv.Height * kivSize * 0.5f);
+        kiv = new Node("Kiv", aboveBar).At(Side.BottomLeft, kivX - Kiv.Width * kivSize / 2, -6, Kiv.Width * kivSize, Kiv.Height * kivSize).AddPicture(Kiv.Waves);
+        kiv.Touchable = false;
+
+        bubble = IsPortrait
+            ? LessonBubble.On(aboveBar, new TextStyle(48, Font.Regular), [320, 345, 390, 436, 510, 550])
+            : LessonBubble.On(aboveBar, new TextStyle(42, Font.Regular), [120, 160, 190, 240]);
+        bubble.Node.AnchoredPosition = IsPortrait ? new(322, 169) : new(378, AboveBar);
+        bubble.Node.SizeDelta = IsPortrait ? new(712, 320) : new(1120, 160);
+
+        dontStart = aboveBar.AddButton(ButtonKind.Glass, () => Localization.Skip, DontStartOnboardingClick, height: 110);
+        skipTutorial = aboveBar.AddButton(ButtonKind.Glass, () => Localization.SkipTutorial, StopOnboardingButtonClick, height: 92);
+        start = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Sure, StartOnboardingButtonClick, height: 110);
+        nextChapter = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Continue, NextChapterButtonClicked, height: 110);
+    }
+
+    private void BuildRays(Node aboveBar, float x, float y)
+    {
+        var sky = new Node("Sky", aboveBar).Fill();
+        sky.Add<Clip>();
+        var node = new Node("Rays", sky) { Anchor = Side.BottomLeft, SizeDelta = new Vector2(RaysSize), AnchoredPosition = new(x, y), IsActive = false };
+        rays = node.AddPicture(Rays);
+        (rays.Touchable, rays.Alpha) = (false, 0);
+    }
+
+    /// <summary>Those that can be used now, from left to right: below the bubble, on a wide screen beside it.</summary>
+    private void ShowControls(params ReadOnlySpan<PushButton> shown)
+    {
+        foreach (var button in (ReadOnlySpan<PushButton>)[start, dontStart, skipTutorial, nextChapter]) button.Node.IsActive = false;
+        // Two of them leave less room on a wide screen.
+        if (!IsPortrait) bubble.Node.SizeDelta = bubble.Node.SizeDelta with { X = shown.Length > 1 ? 860 : 1120 };
+        var (left, right) = (bubble.Node.AnchoredPosition.X, bubble.Node.AnchoredPosition.X + bubble.Node.Width);
+        var at = IsPortrait ? left : right + BesideBubble;
+        for (var index = 0; index < shown.Length; index++)
+        {
+            var (node, isLast) = (shown[index].Node, index == shown.Length - 1);
+            var width = WidthOf(shown[index]);
+            if (IsPortrait && isLast) (at, width) = shown.Length == 1 ? (right - width, width) : (at, right - at);
+            node.IsActive = true;
+            node.At(Side.BottomLeft, at, IsPortrait ? 84 - node.Height / 2 : AboveBar + 66 - node.Height / 2, width, node.Height);
+            at += width + BesideBubble;
+        }
+    }
+
+    private float WidthOf(PushButton button) => button == skipTutorial ? IsPortrait ? 340 : 270 : button == dontStart ? 216 : 300;
+
+    /// <summary>In the free place between foundations and waste.</summary>
+    private void PlaceProgress()
+    {
+        if (Game is not { Waste: { } waste } game) return;
+        var right = ((BaseSolitaireObjectUIConnector)waste.UIConnector).Node;
+        var left = game.Foundations.Select(foundation => ((BaseSolitaireObjectUIConnector)foundation.UIConnector).Node)
+            .MinBy(foundation => MathF.Abs(foundation.AnchoredPosition.X - right.AnchoredPosition.X))!;
+        var middle = (MiddleOf(left) + MiddleOf(right)) / 2;
+        progress.Node.LocalPosition = progress.Node.Parent!.FromScreenPoint(middle);
+    }
+
+    private static Vector2 MiddleOf(Node node) => node.ToScreenPoint(node.Rect.Center);
+
+    private void BuildSuccessPanel()
+    {
+        blackPanel = new Node("Black", Node).Fill().Add<Image>(image => image.Color = new SKColorF(0.02f, 0.05f, 0.08f, 0));
+        var success = new Node("Success", Node).Fill();
+        successPanel = success.Add<CanvasGroup>();
+        var panel = success.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
+        panel.At(Side.Middle, 0, IsPortrait ? 250 : 190, 890, 420);
+        panel.Add<ContentFitter>(fit => fit.Vertical = true);
+        new Node("Rays", panel).Free().At(Side.Top, 0, -1350, 2400, 2400).AddPicture(Rays).Touchable = false;
+        var size = IsPortrait ? 1.3f : 0.95f;
+        var fan = GoldLeaves.Shared.Size.Height * size * 0.95f;
+        new Node("Leaves", panel).Free().At(Side.Top, 0, 90 - fan, fan * GoldLeaves.Shared.Size.Width / GoldLeaves.Shared.Size.Height, fan).AddPicture(GoldLeaves.Shared).Touchable = false;
+        new Node("Kiv", panel).Free().At(Side.Top, 0, 50 - Kiv.Height * size, Kiv.Width * size, Kiv.Height * size).AddPicture(Kiv.Joy).Touchable = false;
+        new Node("Ground", panel).Free().Fill().AddPlate(PlateStyle.Popup);
+        panel.AddText(Look.Title, Look.Ink, () => Localization.NiceJob).Node.Wants(-1, 80);
+        panel.AddParagraph(Look.Row, Look.Ink2, () => Localization.OnboardingYouNowKnowEverything, TextAlignment.Center);
+        var row = new Node("Buttons", panel).Wants(-1, Buttons.InPopup + Look.Space3);
+        successButton = row.AddButton(ButtonKind.Primary, () => Localization.PlayButton, NextChapterButtonClicked, height: Buttons.InPopup);
+        successButton.Node.At(Side.Bottom, 0, 0, 520, Buttons.InPopup);
+    }
+}

@@ -1,0 +1,77 @@
+using Calyra.Engine;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+/// <summary>The journeys as they are played, with map, goals, keys and postcards.</summary>
+public sealed class JourneyMapTests
+{
+    private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
+    private static WindowManager Windows => Singletons.Instance.WindowManager;
+
+    private static bool IsSeen(Stage stage, string words) => stage.Host.World.Root.FindAll<Text>(includeInactive: false).Exists(text => text.Content == words);
+
+    [Fact]
+    public void AWholeJourneyIsPlayedFromTheFirstLookToTheLastPostcard()
+    {
+        var lines = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Modes", "WorldVoyage.txt"));
+        using var stage = new Stage();
+        var traveller = new Traveller(stage, (_, level) => lines[level]);
+        traveller.Travel(JourneySetup.All[0]);
+
+        Assert.Equal([1, 2, 4, 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 26, 29, 31, 33, 36, 39, 44, 47], traveller.Explained);
+        var progress = Singletons.Instance.SaveLoadManager.LoadSpecificJourneyProgress(0);
+        Assert.Equal((true, false, 3, 59), (progress.Completed, progress.TimeOver, progress.NumOfBadgesReceived, progress.LastSolvedLevel));
+        var usage = Singletons.Instance.GameManager.GameManagerSnapshotData;
+        Assert.Equal((60, 1, 1, 1, 0), (usage.JourneyLevelsCompleted, usage.JourneyBronzeCollected, usage.JourneySilverCollected, usage.JourneyJourneysCompleted, usage.JourneyTotalLevelsLost));
+        Assert.Equal(
+        [
+            "first_time_played_specific", "first_step_first_token", "second_step_first_token", "first_token_achieved", "first_step_second_token",
+            "second_step_second_token", "second_token_achieved", "first_step_third_token", "second_step_third_token", "third_token_achieved",
+        ], Singletons.Instance.Outside.SocialNetwork.Sent.Where(line => line.Contains("journey1_")).Select(line => line.Split("journey1_")[1].Split('"')[0]));
+
+        // Nothing is due but to wait for the next one.
+        Singletons.Instance.UiHub.DisplayJourneyMap();
+        Assert.Equal(WindowType.NEXT_JOURNEY_AVAILABLE_IN, Windows.GetTopWindow());
+    }
+
+    /// <summary>Whatever the window's shape was when the level was won, nothing of what it brought is lost.</summary>
+    [Theory]
+    [InlineData(5, 1.5f)]
+    [InlineData(15, 2f)]
+    [InlineData(15, 8f)]
+    [InlineData(60, 2f)]
+    [InlineData(60, 8f)]
+    public void ATurnedMapGoesOnWhereItWas(int solvedLevels, float seconds)
+    {
+        using var stage = new Stage();
+        Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = 1;
+        Journeys.ShowMapOf(0, solvedLevels, showProgress: true);
+        stage.Host.Seconds(seconds);
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(4);
+        if (solvedLevels > 5)
+        {
+            Assert.True(stage.Host.Until(() => IsSeen(stage, "Claim")));
+            stage.Host.Seconds(1);
+            stage.Tap("Claim");
+            stage.Host.Seconds(3);
+        }
+        Assert.Equal(solvedLevels == 60, IsSeen(stage, "Journey complete"));
+        Assert.Equal(solvedLevels < 60, IsSeen(stage, $"Play level {solvedLevels + 1}"));
+        stage.ThrowFailure();
+    }
+
+    [Fact]
+    public void TheRoadIsAsLongAsItsLevels()
+    {
+        foreach (var (width, height, length) in ((int, int, float)[])[(1074, 1905, 7070), (1905, 1074, 6820)])
+        {
+            using var stage = new Stage(width, height);
+            Journeys.ShowMapOf(0, 0, showProgress: false);
+            stage.Host.Frames();
+            var scroll = Windows.WindowLayer.FindAll<ScrollView>().Single();
+            Assert.Equal((length, 0f), (scroll.Content.Height, scroll.NormalisedPosition.Y));
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Calyra.Engine;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+public class LessonTests
+{
+    /// <summary>Somebody who does nothing but what the teacher shows wins each lesson.</summary>
+    [Theory]
+    [InlineData(1, 14, 0)]
+    [InlineData(2, 16, 0)]
+    [InlineData(3, 19, 12)]
+    [InlineData(4, 30, 4)]
+    public void HintsAloneWin(int chapter, int moves, int stockTaps)
+    {
+        var table = new Table();
+        var game = table.Deal(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, chapter));
+        for (var step = 0; step < 100 && game.GameState == SolitaireGameState.DURING_GAME; step++)
+        {
+            var hint = LessonScript.Next(chapter, game, hintId: 0, secondsSinceHint: 10)!.Hint!;
+            if (hint == LessonHint.Stock)
+            {
+                table.TapStock();
+                stockTaps--;
+                continue;
+            }
+            var card = game.GetAllDraggableCards().Single(card => card.Suit == hint.Suit && (int)card.Rank == hint.Rank);
+            table.Drag(card, hint.Destination!);
+            moves--;
+        }
+        Assert.Equal((SolitaireGameState.GAME_FINISHED, 0, 0), (game.GameState, moves, stockTaps));
+    }
+
+    private static bool IsTeaching => Singletons.Instance.WindowManager.IsWindowOpen(WindowType.ONBOARDING);
+
+    [Fact]
+    public void WhoeverIsLostIsAskedOnce()
+    {
+        using var store = new Store();
+        using (var stage = new Stage(store: store, isLearning: true))
+        {
+            stage.Host.Seconds(40);
+            Assert.False(IsTeaching);
+            stage.TapStock();
+            stage.Host.Seconds(5);
+            Assert.False(IsTeaching);
+            stage.Host.Seconds(4);
+            Assert.True(IsTeaching);
+            stage.Host.Seconds(15);
+            Assert.False(IsTeaching);
+            stage.Host.SetFocus(false);
+        }
+        using var next = new Stage(store: store, isLearning: true);
+        next.TapStock();
+        next.Host.Seconds(30);
+        Assert.False(IsTeaching);
+    }
+
+    [Fact]
+    public void FourLessonsLeadToAGameOfOnesOwn()
+    {
+        using var stage = new Stage();
+        Singletons.Instance.UiHub.OnboardingShowSuggestion();
+        stage.Tap("Sure");
+        for (var chapter = 1; chapter <= LessonScript.ChapterCount; chapter++)
+        {
+            Assert.True(IsTeaching);
+            Follow(stage, chapter);
+
+            // The window is made anew, and still knows that the lesson is won.
+            if (chapter == 2) stage.Host.Resize(1905, 1074);
+            stage.Host.Seconds(4);
+            stage.Tap(chapter == LessonScript.ChapterCount ? "Play" : "Continue");
+            stage.Host.Seconds(3);
+        }
+        Assert.False(IsTeaching);
+        Assert.Equal((SolitaireGameState.DURING_GAME, 24), (stage.Game.GameState, stage.Game.Stock!.CardsCount));
+    }
+
+    private static void Follow(Stage stage, int chapter)
+    {
+        while (stage.Game.GameState == SolitaireGameState.DURING_GAME)
+        {
+            var hint = LessonScript.Next(chapter, stage.Game, hintId: 0, secondsSinceHint: 10)!.Hint!;
+            if (hint == LessonHint.Stock) stage.TapStock();
+            else stage.Drag(stage.Game.GetAllDraggableCards().Single(card => card.Suit == hint.Suit && (int)card.Rank == hint.Rank), hint.Destination!);
+        }
+    }
+}
