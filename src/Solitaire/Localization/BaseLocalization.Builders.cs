@@ -12,6 +12,7 @@ public abstract partial class BaseLocalization
     public virtual string MovesText(int moves, bool smallSpaceInd) => Counter(Moves, moves);
     public virtual string CollectiblesTextForInGameMenu() => Collectibles;
     public virtual string CollectiblesButton() => Collectibles;
+    public string CollectiblesTabOfStories() => LanguageFacts.WithLongNameOfStories.Contains(Language) ? Stories : DiduruvedEduzozi;
     public abstract string HintNumberText(int hintNumber, int totalHintsNumber);
     public abstract string YourStreakWillBeLost(int streak);
 
