@@ -137,10 +137,9 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         AddPlayButton(column).Node.At(Side.Bottom, 0, 186, 620, Buttons.Main);
 
         const float edge = 60, height = 104, gap = 24;
-        var width = HasCollectibles ? (ColumnWidth - 2 * edge - gap) / 2 : ColumnWidth - 2 * edge;
+        var width = ColumnWidth - 2 * edge - (HasCollectibles ? height + gap : 0);
         column.AddButton(ButtonKind.OnHead, () => Localization.NewGame, HomeButtonClicked, "home", height).Node.At(Side.BottomLeft, edge, 46, width, height);
-        if (HasCollectibles)
-            column.AddButton(ButtonKind.OnHead, () => Localization.Collectibles, GoToCollectiblesClicked, "book", height).Node.At(Side.BottomRight, edge, 46, width, height);
+        if (HasCollectibles) column.AddRoundButton(ButtonKind.OnHead, "book", GoToCollectiblesClicked, height / 2).Node.At(Side.BottomRight, edge, 46, height, height);
     }
 
     // Both
