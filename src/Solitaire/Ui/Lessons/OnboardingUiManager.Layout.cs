@@ -78,10 +78,7 @@ public sealed partial class OnboardingUiManager
         }
     }
 
-    private float WidthOf(PushButton button) =>
-        button == skipTutorial ? IsPortrait ? 340 : 270
-        : button == dontStart ? Math.Clamp(button.Label!.PreferredWidth + 60, 216, 290)
-        : 300;
+    private float WidthOf(PushButton button) => button == skipTutorial ? IsPortrait ? 340 : 270 : button == dontStart ? 270 : 300;
 
     /// <summary>In the free place between foundations and waste.</summary>
     private void PlaceProgress()
