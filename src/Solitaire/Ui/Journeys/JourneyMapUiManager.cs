@@ -233,7 +233,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     private void BounceArrows()
     {
         var current = levels[map.CurrentLevelIndex];
-        current.Run(current.BounceCurrentLevelButtonArrows(1));
+        current.Run(current.BounceCurrentLevelButtonArrows(1, () => !panel.Exists() && WindowManager.GetTopWindow() == windowType));
     }
 
     /// <summary>Puts the level in the middle of what is seen of the road.</summary>
