@@ -136,11 +136,11 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         AddCountdown(column).Node.Parent!.At(Side.Bottom, 0, 362, ColumnWidth - 40, 46);
         AddPlayButton(column).Node.At(Side.Bottom, 0, 186, 620, Buttons.Main);
 
-        const float edge = 60, height = 104, gap = 24;
+        const float edge = 48, height = 96, gap = 24;
         var width = HasCollectibles ? (ColumnWidth - 2 * edge - gap) / 2 : ColumnWidth - 2 * edge;
-        column.AddButton(ButtonKind.OnHead, () => Localization.NewGame, HomeButtonClicked, "home", height).Node.At(Side.BottomLeft, edge, 46, width, height);
+        column.AddButton(ButtonKind.OnHead, () => Localization.NewGame, HomeButtonClicked, "home", Buttons.InRow).Node.At(Side.BottomLeft, edge, 46, width, height);
         if (HasCollectibles)
-            column.AddButton(ButtonKind.OnHead, () => Localization.Collectibles, GoToCollectiblesClicked, "book", height).Node.At(Side.BottomRight, edge, 46, width, height);
+            column.AddButton(ButtonKind.OnHead, () => Localization.Collectibles, GoToCollectiblesClicked, "book", Buttons.InRow).Node.At(Side.BottomRight, edge, 46, width, height);
     }
 
     // Both
