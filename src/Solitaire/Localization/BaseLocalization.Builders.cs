@@ -64,7 +64,7 @@ public abstract partial class BaseLocalization
     public virtual string ChangeGameButtonEndGame(bool smallSpaceInd) => ChangeGame;
 
     /// <param name="value">A number or a time as one reads it.</param>
-    public virtual string NewHighscore(string header, string value) => Compose($"{header} <color=yellow>{Stored(value)}</color>");
+    public virtual string NewHighscore(string header, string value) => Compose($"{header} <color=yellow>{Stored(value.TrimStart())}</color>");
 
     public virtual string NewRankEndGame(string rankName) =>
         Compose($"<SIZE=\"54\">{NewRank}<color=#FFEC00> {rankName}</color></SIZE>");

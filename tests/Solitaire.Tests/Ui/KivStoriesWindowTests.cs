@@ -214,4 +214,23 @@ public sealed class KivStoriesWindowTests : IDisposable
 
         Node? Copy() => stage.Host.World.Root.FindAll<CollectibleZoom>().Single().Node.Find("Copy");
     }
+
+    [Fact]
+    public void WithoutPostcardsTheCollectiblesLeadToTheJourney()
+    {
+        Singletons.Instance.UiHub.DisplayCollectibles(CollectiblesTabToFocus.JOURNEY);
+        stage.Host.Seconds(1);
+        stage.Tap("Start");
+        Assert.Equal(WindowType.JOURNEY_MAP, Windows.GetTopWindow());
+        Assert.False(Windows.IsWindowOpen(WindowType.COLLECTIBLES));
+        Windows.CloseAll();
+
+        Singletons.Instance.SaveLoadManager.SaveJourneyProgress(new JourneyProgress { JourneyId = 2, NumOfBadgesReceived = 2 });
+        Singletons.Instance.UiHub.DisplayCollectibles(CollectiblesTabToFocus.JOURNEY);
+        stage.Host.Seconds(1);
+        Assert.Equal(2, stage.Host.World.Root.FindAll<JourneyCollectibleLineUiConnector>().Single().Node.FindAll<Button>().Count);
+        stage.Tap("Kiv Stories");
+        Assert.Contains(Singletons.Instance.UiHub.Localization.ItsEmptyHere, Texts);
+        Assert.Equal(CollectiblesTabToFocus.KIV_STORIES, Singletons.Instance.UiHub.CollectiblesAlbumsUiData!.TabToFocus);
+    }
 }

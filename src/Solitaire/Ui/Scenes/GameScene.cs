@@ -37,6 +37,7 @@ public static class GameScene
         managers.Add<Timer>();
         managers.Add<GameHelper>();
         managers.Add<MovementManager>();
+        managers.Add<SolverManager>();
         managers.Add<AllElementsForUIFromInspector>(data =>
         {
             data.gameAreaCanvasRT = game;
@@ -72,7 +73,7 @@ public static class GameScene
         var turning = Part("loading-turning");
         sheet.Add<LoadingUiManager>(loading =>
         {
-            loading.CanvasGroup = sheet.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
+            loading.CanvasGroup = sheet.Add<CanvasGroup>();
             loading.Pictures = pictures.Add<CanvasGroup>();
             loading.TurningImage = turning;
         });

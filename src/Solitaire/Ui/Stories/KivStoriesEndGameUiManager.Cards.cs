@@ -87,7 +87,7 @@ public sealed partial class KivStoriesEndGameUiManager
         SetCardsParms();
         strip.AnchoredPosition = PlaceOfStrip(Data.FocusedCardIndex);
         Run(ShowCardButton());
-        Run(CalyraCommon.FadeCanvasGroup(canvasGroupToFade, screenFadeDuration * 2 / 3, 0, 1));
+        fadeIn = Run(FadeIn(canvasGroupToFade, screenFadeDuration * 2 / 3));
 
         // The picture comes later than its covers, which would show it while they are half seen themselves.
         var picture = CurrentCard.imageCanvasGroup;
