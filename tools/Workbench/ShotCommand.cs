@@ -15,7 +15,7 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--hint SECONDS] [--lesson N [--won]] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--journey ID --solved N [--won] [--first] | --level N [--lose TAPS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
