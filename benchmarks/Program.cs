@@ -2,6 +2,7 @@ using Calyra.Benchmarks;
 
 if (ProgramStart.IsBareWindow(args)) return ProgramStart.OpenBareWindow();
 
+if (args is ["start", var started]) { ProgramStart.Run(started); return 0; }
 if (args is ["window"]) { WindowDrawing.Run(); return 0; }
 if (args is ["game", var width, var height, ..]) { RunningGame.Run(int.Parse(width), int.Parse(height), playsLong: args.Length > 3); return 0; }
 SceneDrawing.Run();

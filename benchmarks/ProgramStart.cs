@@ -7,7 +7,7 @@ namespace Calyra.Benchmarks;
 internal static class ProgramStart
 {
     private const int Starts = 7;
-    private const string Bare = "--bare-window";
+    private const string Bare = "--bare-window", FirstFrame = "First frame ";
 
     public static bool IsBareWindow(string[] arguments) => arguments is [Bare];
 
@@ -16,22 +16,23 @@ internal static class ProgramStart
 
     public static void Run(string program)
     {
-        Console.WriteLine($"{"First frame of a bare window",-32} {FirstFrame(Environment.ProcessPath!, [typeof(ProgramStart).Assembly.Location, Bare]),7:0} ms after the start");
-        Console.WriteLine($"{"First frame of the game",-32} {FirstFrame("dotnet", [program]),7:0} ms after the start");
+        Console.WriteLine($"{"First frame of a bare window",-32} {TimeUntil(FirstFrame, Environment.ProcessPath!, [typeof(ProgramStart).Assembly.Location, Bare]),7:0} ms after the start");
+        Console.WriteLine($"{"First frame of the game",-32} {TimeUntil(FirstFrame, "dotnet", [program]),7:0} ms after the start");
+        Console.WriteLine($"{"The whole board in sight",-32} {TimeUntil("The table is in sight", "dotnet", [program]),7:0} ms after the start");
         Console.WriteLine($"{"The game left alone",-32} {StillLoad(program),7:0.0} % of one core");
     }
 
     /// <summary>The fastest of several starts: the others were disturbed.</summary>
-    private static double FirstFrame(string file, string[] arguments)
+    private static double TimeUntil(string line, string file, string[] arguments)
     {
         var best = double.MaxValue;
         for (var start = 0; start < Starts; start++)
         {
             var begin = Stopwatch.GetTimestamp();
             using var process = Start(file, arguments);
-            while (process.StandardError.ReadLine() is { } line)
+            while (process.StandardError.ReadLine() is { } read)
             {
-                if (!line.StartsWith("First frame ", StringComparison.Ordinal)) continue;
+                if (!read.StartsWith(line, StringComparison.Ordinal)) continue;
                 best = Math.Min(best, Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
                 break;
             }

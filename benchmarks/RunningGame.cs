@@ -24,7 +24,7 @@ internal sealed class RunningGame : Component, IEachFrame
             world.ChangeScene(GameScene.Build);
             var player = new RunningGame();
             world.Root.Add(player);
-            player.Run(player.Play(playsLong));
+            player.Run(player.Play(playsLong ? player.PlayAllGames() : player.DoEverything()));
         });
     }
 
@@ -32,11 +32,16 @@ internal sealed class RunningGame : Component, IEachFrame
 
     private static Singletons Services => Singletons.Instance;
 
-    private IEnumerator<Wait?> Play(bool playsLong)
+    private IEnumerator<Wait?> Play(IEnumerator<Wait?> steps)
     {
         yield return Wait.Until(() => Services.Game is { GameState: SolitaireGameState.DURING_GAME });
         yield return Wait.Seconds(3);
+        yield return Run(steps);
+        World!.Device.Close();
+    }
 
+    private IEnumerator<Wait?> DoEverything()
+    {
         foreach (var id in new[] { 604, 606, 609, 600 })
             yield return Run(Watch("Another background", () => Services.OptionsManager.ChangeVisualOption(OptionType.BACKGROUND, id)));
         for (var turn = 0; turn < 4; turn++) yield return Run(Watch("Dark mode on or off", () => Services.OptionsManager.ChangeOption(OptionType.DARK_MODE)));
@@ -53,8 +58,6 @@ internal sealed class RunningGame : Component, IEachFrame
             yield return Run(Watch("... and closes", () => window.Destroy()));
         }
         foreach (var colors in new[] { 4, 100 }) yield return Run(Fall(colors));
-        if (playsLong) yield return Run(PlayAllGames());
-        World!.Device.Close();
     }
 
     private IEnumerator<Wait?> Watch(string name, Action act)
@@ -115,6 +118,7 @@ internal sealed class RunningGame : Component, IEachFrame
             Services.GameManager.StartGameApproved(new GameStartupData { SolitaireType = types[game % types.Length], PlayMode = PlayMode.RANDOM, SeedNumber = game });
             yield return Wait.Seconds(0.8f);
         }
+        yield return Wait.Seconds(5);
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"{$"Memory after {Games} games",-32} {process.WorkingSet64 >> 20,7} MB");
     }

@@ -46,7 +46,7 @@ internal static unsafe class WindowDrawing
     private static Cost WithoutEngine()
     {
         SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         var window = SDL_CreateWindow("Bare window", Width, Height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var meter = new Meter();
         using (var surface = GpuSurface.TryCreate(window) ?? throw new InvalidOperationException("no OpenGL"))

@@ -22,6 +22,7 @@ public sealed class World
     private int gone;
     private double lastElapsed;
     private bool focusWasAnnounced;
+    private Node? changedPart;
 
     public World(Clock? clock = null, Store? store = null)
     {
@@ -113,7 +114,19 @@ public sealed class World
         }
     }
 
-    public void Invalidate() => NeedsDrawing = true;
+    public void Invalidate() => (NeedsDrawing, changedPart) = (true, null);
+
+    /// <summary>Something below this node changed.</summary>
+    internal void Invalidate(Node? node)
+    {
+        if (NeedsDrawing && changedPart is null) return;
+        var part = node?.GetInParents<ChangesAlone>()?.Node;
+        changedPart = !NeedsDrawing || changedPart == part ? part : null;
+        NeedsDrawing = true;
+    }
+
+    /// <summary>The only node that looks different since the last frame; null when it may be more.</summary>
+    internal Node? ChangedPart => NeedsDrawing && changedPart is { IsDestroyed: false } ? changedPart : null;
 
     /// <summary>From any thread: runs the action on the main thread, in the next frame.</summary>
     public void Post(Action action) => posted.Enqueue(action);

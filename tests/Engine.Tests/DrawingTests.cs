@@ -236,6 +236,30 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void OnlyAChangeWithinItsOwnPartLeavesTheRestOfThePictureAlone()
+    {
+        var ground = Paint(Box(0, 0, 100, 100), SKColors.White);
+        var clock = Box(10, 10, 20, 20);
+        clock.Add<ChangesAlone>();
+        var figure = Paint(Box(0, 0, 20, 20, clock), SKColors.Red);
+        At(0, 0);
+        world.EndFrame();
+
+        figure.Color = SKColors.Blue;
+        Assert.Same(clock, world.ChangedPart);
+        surface.Canvas.Clear(SKColors.Green);
+        drawer.Draw(surface.Canvas, new SKSize(100, 100), SKColors.Black, world.ChangedPart);
+        using (var pixels = surface.PeekPixels())
+            Assert.Equal((SKColors.Blue, SKColors.Green), (pixels.GetPixelColor(20, 80), pixels.GetPixelColor(40, 80)));
+
+        ground.Color = SKColors.Yellow;
+        Assert.Null(world.ChangedPart);
+        world.EndFrame();
+        clock.AnchoredPosition = new Vector2(50);
+        Assert.Null(world.ChangedPart);
+    }
+
+    [Fact]
     public void AGroundOfAnyLengthIsDrawnOnceAndKeepsItsCorners()
     {
         var frame = new Frame();

@@ -154,6 +154,19 @@ public sealed class Stage : IDisposable
         Host.Seconds(1);
     }
 
+    /// <summary>The player has met the mascot and collected everything before this picture.</summary>
+    public static void ReachStory(int album, int picture, int squares)
+    {
+        Singletons.Instance.SaveLoadManager.SaveCollectibleCardsData(new KivStoriesSavedData
+        {
+            completedAlbums = [.. Enum.GetValues<KivStoriesAlbumTitle>().Take(album)],
+            currentAlbumTitle = (KivStoriesAlbumTitle)album,
+            currentCardIndex = picture,
+            currentPieceIndex = squares,
+        });
+        Singletons.Instance.GameManager.Debug_ReloadKivStories(storiesIntroShown: true);
+    }
+
     /// <summary>For what has no board to compare.</summary>
     public void ThrowFailure()
     {

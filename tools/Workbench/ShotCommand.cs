@@ -16,7 +16,7 @@ public sealed class ShotCommand : ICommand
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
         + " [--hint SECONDS] [--lesson N [--won]] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
-        + " [--journey ID --solved N [--won] [--first] | --level N [--lose TAPS]]"
+        + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
     public int Run(string[] arguments)
@@ -59,7 +59,8 @@ public sealed class ShotCommand : ICommand
         foreach (var (name, option) in ThemeItems)
             if (options.Has(name)) settings.ChangeVisualOption(option, options.Get(name, 0));
         if (options.Has("wins")) ReachRewards(options.Get("wins", 0), options.Has("claimed"));
-        if (options.Has("story")) ReachStory(options.Get("story", "").Split(',').Select(int.Parse).ToArray());
+        if (options.Has("story") && options.Get("story", "").Split(',').Select(int.Parse).ToArray() is [var album, var card, var squares])
+            Stage.ReachStory(album, card, squares);
         if (options.Has("left")) settings.ChangeOption(OptionType.RIGHT_HANDED);
         if (options.Has("language"))
         {
@@ -121,8 +122,15 @@ public sealed class ShotCommand : ICommand
         if (options.Has("journey")) journeys.ShowMapOf(options.Get("journey", 0), options.Get("solved", 10), options.Has("won"));
         else
         {
+            journeys.OpenClassicKlondikeJourney();
             journeys.SetCurrentJourneyLevel(options.Get("level", 1));
-            journeys.StartCurrentJourneyLevel();
+            if (options.Has("known")) journeys.JourneysObjectivesAndLevelsData.SeenObjectiveTypes.AddRange(Enum.GetValues<JourneyLevelObjectiveType>());
+            if (options.Has("away"))
+            {
+                stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(options.Get("away", 0f)));
+                Singletons.Instance.UiHub.DisplayJourneyMap();
+            }
+            else journeys.StartCurrentJourneyLevel();
         }
         stage.Host.Seconds(1);
         for (var tap = options.Get("lose", 0); tap > 0; tap--) stage.TakeFromStock();
@@ -149,18 +157,6 @@ public sealed class ShotCommand : ICommand
         var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
         rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
         if (areClaimed) rewards.Debug_ClaimAllUnlockedRewards();
-    }
-
-    private static void ReachStory(int[] progress)
-    {
-        Singletons.Instance.SaveLoadManager.SaveCollectibleCardsData(new KivStoriesSavedData
-        {
-            completedAlbums = [.. Enum.GetValues<KivStoriesAlbumTitle>().Take(progress[0])],
-            currentAlbumTitle = (KivStoriesAlbumTitle)progress[0],
-            currentCardIndex = progress[1],
-            currentPieceIndex = progress[2],
-        });
-        Singletons.Instance.GameManager.Debug_ReloadKivStories(storiesIntroShown: true);
     }
 
     private static byte[] DrawAllGames(CommandOptions options)

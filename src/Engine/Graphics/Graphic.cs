@@ -31,7 +31,7 @@ public abstract class Graphic : Component, ITouchable
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;
         field = value;
-        World?.Invalidate();
+        World?.Invalidate(Node);
         return true;
     }
 }

@@ -23,6 +23,7 @@ public sealed class PictureCache(World world)
     // Numbers of frames
     private long drawnLast, drawnBefore;
     private int drawnAtOnce;
+    private long arriving;
 
     public long MostBytes { get; set; } = 256L << 20;
 
@@ -30,7 +31,10 @@ public sealed class PictureCache(World world)
     public SKColorType ColorType { get; set; } = SKImageInfo.PlatformColorType;
 
     /// <summary>A screen's pictures rarely fill it more than a few times; the rest had the sizes of an earlier window.</summary>
-    public static long BytesFor(Vector2 screen) => Math.Max(64L << 20, 8 * 4 * (long)(screen.X * screen.Y));
+    public static long BytesFor(Vector2 screen) => Math.Max(32L << 20, 3 * 4 * (long)(screen.X * screen.Y));
+
+    /// <summary>All that made room so far.</summary>
+    internal long FreedBytes { get; private set; }
 
     /// <summary>False where nobody looks: nothing was ever drawn.</summary>
     public bool IsInUse => drawnLast > 0;
@@ -56,7 +60,7 @@ public sealed class PictureCache(World world)
 
     internal void BeginFrame()
     {
-        drawnAtOnce = 0;
+        (drawnAtOnce, arriving) = (0, 0);
         if (drawnLast == world.FrameNumber) return;
         (drawnBefore, drawnLast) = (drawnLast, world.FrameNumber);
     }
@@ -70,6 +74,16 @@ public sealed class PictureCache(World world)
         Use(raster);
         if (raster.IsReady) latest[raster.Key.Picture] = raster;
         return raster;
+    }
+
+    /// <summary>Whether a raster can be seen from now on. So many that are new in one frame would hold it up: the others wait.</summary>
+    /// <param name="isUrgent">There is nothing else to show.</param>
+    internal bool Arrives(Raster raster, SKCanvas canvas, bool isUrgent)
+    {
+        if (raster.HasArrived) return true;
+        if (!isUrgent && arriving > 0 && arriving + raster.ArrivingBytes > Raster.StripBytes) return false;
+        arriving += raster.ArrivingBytes;
+        return raster.Arrive(canvas) || isUrgent;
     }
 
     internal void Use(Raster raster) => (raster.LastUse, raster.WasShown) = (world.FrameNumber, true);
@@ -101,6 +115,7 @@ public sealed class PictureCache(World world)
             rasters.Remove(raster.Key);
             if (latest.GetValueOrDefault(raster.Key.Picture) == raster) latest.Remove(raster.Key.Picture);
             bytes -= raster.Bytes;
+            FreedBytes += raster.Bytes;
             raster.Drop();
             if (bytes < MostBytes * 3 / 4) return;
         }

@@ -18,7 +18,7 @@ internal sealed class PictureView
     {
         var (horizontal, vertical) = drawer.Scales;
         var wanted = Key(horizontal, vertical);
-        TakeOrdered();
+        TakeOrdered(drawer);
         if (shown is { IsDropped: true }) shown = null;
         shown ??= drawer.Pictures.StandIn(picture, wanted.IsDark);
         if (shown?.Fits(wanted) != true && !(isMoving == true && CanStretch(picture, wanted)))
@@ -27,7 +27,7 @@ internal sealed class PictureView
         isExact = shown?.Fits(wanted) == true && !wanted.IsLimited;
         if (shown is not null) drawer.Pictures.Use(shown);
         if (!isExact && !wanted.IsLimited && ordered is null) drawer.DrawAgain();
-        return shown?.Image is null ? null : shown;
+        return shown is { IsEmpty: false } ? shown : null;
 
         RasterKey Key(float horizontal, float vertical) => isWhole
             ? RasterKey.Whole(picture, size, horizontal, vertical, drawer.World.IsDark)
@@ -43,13 +43,18 @@ internal sealed class PictureView
     {
         if (ordered is not { IsDropped: false } || ordered.Key.Picture != next.Picture) ordered = drawer.Pictures.Get(next, isUrgent: shown?.Key.Picture != next.Picture);
         drawer.Pictures.Use(ordered);
-        TakeOrdered();
-        if (ordered is not null) drawer.AwaitPictures();
+        TakeOrdered(drawer);
+        if (ordered is { IsReady: false }) drawer.AwaitPictures();
     }
 
-    private void TakeOrdered()
+    private void TakeOrdered(SceneDrawer drawer)
     {
         if (ordered is not { IsReady: true }) return;
+        if (!drawer.Pictures.Arrives(ordered, drawer.Canvas, isUrgent: shown is null || drawer.HasTime))
+        {
+            drawer.DrawAgain();
+            return;
+        }
         shown = ordered;
         ordered = null;
     }

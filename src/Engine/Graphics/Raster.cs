@@ -41,9 +41,13 @@ internal readonly record struct RasterKey(Picture Picture, SKSize Size, int Pixe
 /// <summary>The pixels of a picture, with room around them for what reaches beyond its rectangle.</summary>
 internal sealed class Raster
 {
+    /// <summary>The memory for so much takes a frame's time.</summary>
+    public const int StripBytes = 6 << 20;
+
     private readonly Lock access = new();
     private readonly SKColorType colorType;
-    private SKImage? image;
+    private SKImage[] strips = [];
+    private int arrived;
     private bool followsMode;
 
     public Raster(in RasterKey key, SKColorType colorType)
@@ -71,8 +75,10 @@ internal sealed class Raster
     public int Height => Key.PixelHeight + 2 * MarginY;
     public long Bytes => 4L * Width * Height;
 
-    /// <summary>Null until it <see cref="IsReady"/>, and for a picture that failed.</summary>
-    public SKImage? Image => image;
+    /// <summary>Null until it <see cref="IsReady"/>, for a picture that failed, and for one as large as a screen, which only the methods here draw.</summary>
+    public SKImage? Image => strips.Length == 1 ? strips[0] : null;
+
+    public bool IsEmpty => strips.Length == 0;
 
     public bool IsReady => Drawing.IsCompleted && !IsDropped;
 
@@ -81,25 +87,61 @@ internal sealed class Raster
 
     public void Draw()
     {
-        SKImage? drawn = null;
+        SKImage[] drawn = [];
         try { followsMode = ColorMode.Draw(Key.IsDark, () => drawn = DrawPixels()); }
         catch (Exception exception) { Log.Error($"The picture {Key.Picture} can't be drawn: {exception}"); }
         lock (access)
         {
-            if (IsDropped) drawn?.Dispose();
-            else image = drawn;
+            strips = drawn;
+            if (IsDropped) DisposeStrips();
         }
     }
 
-    private SKImage DrawPixels()
+    private SKImage[] DrawPixels()
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height,
             colorType, Key.Picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         surface.Canvas.Translate(MarginX, MarginY);
         surface.Canvas.Scale(Key.HorizontalScale, Key.VerticalScale);
         Key.Picture.Draw(surface.Canvas, Key.Size);
-        return surface.Snapshot();
+        var whole = surface.Snapshot();
+        return Key.Picture.IsOpaque && Bytes > StripBytes ? CutIntoStrips(whole) : [whole];
     }
+
+    private static SKImage[] CutIntoStrips(SKImage whole)
+    {
+        using (whole)
+        {
+            var height = Math.Max(1, StripBytes / 4 / whole.Width);
+            var strips = new SKImage[(whole.Height + height - 1) / height];
+            for (var index = 0; index < strips.Length; index++)
+                strips[index] = whole.Subset(SKRectI.Create(0, index * height, whole.Width, Math.Min(height, whole.Height - index * height)));
+            return strips;
+        }
+    }
+
+    /// <summary>
+    /// The first drawing of a large picture copies it to the graphics card, which holds up the frame. So it gets there in
+    /// strips, one a frame, before it is to be seen.
+    /// </summary>
+    /// <returns>False while there are more to come.</returns>
+    public bool Arrive(SKCanvas canvas)
+    {
+        if (arrived < strips.Length - 1)
+        {
+            canvas.Save();
+            canvas.SetMatrix(SKMatrix.Identity);
+            canvas.ClipRect(SKRect.Create(1, 1));
+            canvas.DrawImage(strips[arrived], 0, 0, SKSamplingOptions.Default);
+            canvas.Restore();
+        }
+        return ++arrived >= strips.Length;
+    }
+
+    public bool HasArrived => arrived >= strips.Length;
+
+    /// <summary>What the next frame has to copy of it.</summary>
+    public long ArrivingBytes => Math.Min(Bytes, StripBytes);
 
     /// <param name="done">Called on the thread that drew it, when it is ready.</param>
     public void DrawElsewhere(Action done)
@@ -116,22 +158,28 @@ internal sealed class Raster
         lock (access)
         {
             IsDropped = true;
-            image?.Dispose();
+            DisposeStrips();
         }
+    }
+
+    private void DisposeStrips()
+    {
+        foreach (var strip in strips) strip.Dispose();
     }
 
     /// <summary>Draws it pixel for pixel, its middle as long as the place asks; <paramref name="place"/> is in pixels, without the room around it.</summary>
     public void DrawAt(SKCanvas canvas, SKRect place, SKPaint? paint)
     {
-        if (image is null) return;
+        if (IsEmpty) return;
         if (Key.IsCore) DrawStretched(canvas, SKRect.Inflate(place, MarginX, MarginY), paint);
-        else canvas.DrawImage(image, place.Left - MarginX, place.Top - MarginY, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        else if (strips.Length > 1) DrawStrips(canvas, SKRect.Create(place.Left, place.Top, Width, Height), paint);
+        else canvas.DrawImage(strips[0], place.Left - MarginX, place.Top - MarginY, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     /// <summary>Draws it into an area of the canvas' own units, whatever their size.</summary>
     public void DrawInto(SKCanvas canvas, SKRect area, SKSamplingOptions sampling, SKPaint? paint)
     {
-        if (image is null) return;
+        if (IsEmpty) return;
         var (horizontal, vertical) = (Key.HorizontalScale, Key.VerticalScale);
         if (Key.IsCore)
         {
@@ -139,9 +187,24 @@ internal sealed class Raster
             canvas.Scale(1 / horizontal, 1 / vertical);
             DrawStretched(canvas, SKRect.Inflate(SKRect.Create(area.Width * horizontal, area.Height * vertical), MarginX, MarginY), paint);
         }
-        else canvas.DrawImage(image, SKRect.Inflate(area, MarginX / horizontal, MarginY / vertical), sampling, paint);
+        else if (strips.Length > 1) DrawStrips(canvas, area, paint);
+        else canvas.DrawImage(strips[0], SKRect.Inflate(area, MarginX / horizontal, MarginY / vertical), sampling, paint);
+    }
+
+    private void DrawStrips(SKCanvas canvas, SKRect area, SKPaint? paint)
+    {
+        // Smooth edges would let the ground through between two strips.
+        if (paint is not null) paint.IsAntialias = false;
+        var top = area.Top;
+        foreach (var strip in strips)
+        {
+            var bottom = top + strip.Height * area.Height / Height;
+            canvas.DrawImage(strip, new SKRect(area.Left, top, area.Right, bottom), new SKSamplingOptions(SKFilterMode.Linear), paint);
+            top = bottom;
+        }
+        if (paint is not null) paint.IsAntialias = true;
     }
 
     private void DrawStretched(SKCanvas canvas, SKRect place, SKPaint? paint) =>
-        canvas.DrawImageNinePatch(image, SKRectI.Create(Width / 2, Height / 2, 1, 1), place, SKFilterMode.Linear, paint);
+        canvas.DrawImageNinePatch(strips[0], SKRectI.Create(Width / 2, Height / 2, 1, 1), place, SKFilterMode.Linear, paint);
 }

@@ -36,16 +36,19 @@ public sealed class SceneDrawer(World world)
     public SKRect Visible { get; private set; }
 
     /// <param name="background">Null keeps what the canvas holds.</param>
-    public void Draw(SKCanvas canvas, SKSize pixelSize, SKColor? background = null)
+    /// <param name="part">The canvas holds the last picture, and only this node changed.</param>
+    public void Draw(SKCanvas canvas, SKSize pixelSize, SKColor? background = null, Node? part = null)
     {
         Canvas = canvas;
         Visible = SKRect.Create(pixelSize);
+        if (part is not null) Visible = SKRect.Intersect(Visible, SKRectI.Ceiling(BoundsOf(part, part.Parent!.ToScreen, pixelSize.Height), outwards: true));
         Alpha = 1;
         PixelsPerUnit = 1;
         (drawsAgain, awaitsPictures) = (false, false);
         Pictures.BeginFrame();
-        if (background is { } color) canvas.Clear(color);
         var saved = canvas.Save();
+        if (part is not null) canvas.ClipRect(Visible);
+        if (background is { } color) canvas.Clear(color);
         Draw(world.Root, Matrix3x2.Identity, pixelSize.Height);
         canvas.RestoreToCount(saved);
         if (drawsAgain) world.Post(invalidate);
@@ -56,24 +59,32 @@ public sealed class SceneDrawer(World world)
     public void DrawExactly(SKCanvas canvas, SKSize pixelSize, SKColor? background = null)
     {
         const int mostTries = 10;
+        HasTime = true;
         for (var tries = 0; tries < mostTries; tries++)
         {
             Draw(canvas, pixelSize, background);
-            if (IsSettled) return;
+            if (IsSettled) break;
             Pictures.Finish();
         }
+        HasTime = false;
     }
+
+    /// <summary>Nobody waits for the next frame.</summary>
+    internal bool HasTime { get; private set; }
 
     /// <summary>What a node and its children show now, in pixels of the whole scene.</summary>
     public SKPicture Record(Node node)
     {
         var size = world.ScreenSize;
         using var recorder = new SKPictureRecorder();
-        Visible = SKRect.Create(size.X, size.Y);
+        var parent = node.Parent?.ToScreen ?? Matrix3x2.Identity;
+        Visible = SKRect.Intersect(SKRect.Create(size.X, size.Y), BoundsOf(node, parent, size.Y));
+
+        // Drawn half transparent, it gets a layer of this size.
         Canvas = recorder.BeginRecording(Visible);
         Alpha = 1;
         PixelsPerUnit = node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1;
-        Draw(node, node.Parent?.ToScreen ?? Matrix3x2.Identity, size.Y);
+        Draw(node, parent, size.Y);
         Canvas = null!;
         return recorder.EndRecording();
     }
@@ -110,7 +121,8 @@ public sealed class SceneDrawer(World world)
                     Paint.ColorF = new SKColorF(0, 0, 0, Alpha);
                     Paint.ColorFilter = null;
                     Paint.Shader = null;
-                    var layer = Canvas.SaveLayer(Paint);
+                    Canvas.SetMatrix(SKMatrix.Identity);
+                    var layer = Canvas.SaveLayer(SKRect.Intersect(Visible, BoundsOf(node, parent, height)), Paint);
                     if (saved < 0) saved = layer;
                     Alpha = 1;
                     break;
@@ -139,9 +151,32 @@ public sealed class SceneDrawer(World world)
 
     private void Draw(Graphic graphic)
     {
-        var (bounds, reach) = (Area, graphic.Reach);
-        bounds.Inflate(reach, reach);
-        if (Visible.IntersectsWith(ToPixels.MapRect(bounds))) graphic.Draw(this);
+        if (Visible.IntersectsWith(BoundsOf(graphic))) graphic.Draw(this);
+    }
+
+    /// <summary>In pixels, when the drawer has entered its node.</summary>
+    private SKRect BoundsOf(Graphic graphic)
+    {
+        var reach = graphic.Reach;
+        return ToPixels.MapRect(SKRect.Inflate(Area, reach, reach));
+    }
+
+    /// <summary>All that is to be seen of a node and its children, in pixels.</summary>
+    private SKRect BoundsOf(Node node, in Matrix3x2 parent, float height)
+    {
+        if (!node.IsActive) return SKRect.Empty;
+        var toScreen = node.ToParent * parent;
+        var bounds = SKRect.Empty;
+        foreach (var component in node.ComponentList)
+        {
+            if (component is not Graphic { IsEnabled: true, Shown: true } graphic) continue;
+            Enter(node, toScreen, height);
+            bounds = Both(bounds, BoundsOf(graphic));
+        }
+        foreach (var child in node.ChildList) bounds = Both(bounds, BoundsOf(child, toScreen, height));
+        return bounds;
+
+        static SKRect Both(SKRect one, SKRect other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRect.Union(one, other);
     }
 
     private void Enter(Node node, in Matrix3x2 toScreen, float height)

@@ -44,7 +44,7 @@ public sealed partial class Node
     {
         if (field == value) return;
         field = value;
-        World?.Invalidate();
+        World?.Invalidate(Parent);
         if (resizes) SizeChanged();
     }
 

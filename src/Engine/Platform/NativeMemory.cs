@@ -3,24 +3,31 @@ using System.Runtime.InteropServices;
 namespace Calyra.Engine;
 
 /// <summary>
-/// On Linux freed memory stays with the program, as it may need it again. Pictures are large and come in many sizes: each
-/// gets memory of its own, which goes back to the system with it.
+/// On Linux freed memory stays with the program, which may need it again. Pictures are large and come in many sizes: now and
+/// then, while nothing moves, what they left goes back to the system.
 /// </summary>
-internal static class NativeMemory
+internal sealed class NativeMemory
 {
-    private const int OwnMemoryFrom = -3;
-    private const int SmallestPicture = 256 << 10;
+    private const long MillisecondsBetween = 10_000;
 
-    public static void GiveBackPictures()
+    private long givenBackAt;
+    private long freedThen;
+
+    /// <param name="freed">All bytes that were freed so far.</param>
+    public void GiveBack(long freed)
     {
-        if (!OperatingSystem.IsLinux()) return;
-        try { _ = mallopt(OwnMemoryFrom, SmallestPicture); }
-        catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
+        if (!OperatingSystem.IsLinux() || freed == freedThen || Environment.TickCount64 - givenBackAt < MillisecondsBetween) return;
+        (givenBackAt, freedThen) = (Environment.TickCount64, freed);
+        Task.Run(static () =>
         {
-            // Only one of the C libraries needs and knows it.
-        }
+            try { _ = malloc_trim(0); }
+            catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
+            {
+                // Only one of the C libraries needs and knows it.
+            }
+        });
     }
 
     [DllImport("libc")]
-    private static extern int mallopt(int parameter, int value);
+    private static extern int malloc_trim(nint kept);
 }

@@ -35,6 +35,7 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly WindowSurface surface;
     private readonly WindowDevice device;
     private readonly FramePacer pacer = new();
+    private readonly NativeMemory memory = new();
     private readonly World world;
     private GCHandle self;
     private SoundDevice? sound;
@@ -59,7 +60,6 @@ public sealed unsafe class WindowHost : IDisposable
     /// <returns>The exit code: not 0 where no window can be opened.</returns>
     public static int Run(WindowSettings settings, Store store, Action<World> build)
     {
-        NativeMemory.GiveBackPictures();
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
@@ -96,7 +96,8 @@ public sealed unsafe class WindowHost : IDisposable
         WindowSurface? surface = null;
         if (!settings.AvoidsGraphicsCard)
         {
-            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            // Only pixels: a buffer for depths would be as large as the picture itself.
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
             window = CreateWindow(settings, SDL_WindowFlags.SDL_WINDOW_OPENGL);
             if (window is not null) surface = GpuSurface.TryCreate(window);
             if (surface is null) Log.Warning($"Drawing with the processor, as the graphics card can't be used: {SDL_GetError()}");
@@ -143,6 +144,7 @@ public sealed unsafe class WindowHost : IDisposable
             var rest = pacer.RestUntilNext(world.IsMinimised ? FramesPerSecondMinimised : device.TargetFrameRate);
             if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);
             if (framesWithoutDrawing < FramesUntilStill) continue;
+            memory.GiveBack(world.Pictures.FreedBytes);
             SDL_WaitEventTimeout(null, StillPauseMilliseconds);
             pacer.Restart();
         }
@@ -171,9 +173,10 @@ public sealed unsafe class WindowHost : IDisposable
     private void Draw()
     {
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
-        if (isShown) SceneView.Draw(world, canvas);
+        var part = surface.KeepsPicture ? world.ChangedPart : null;
+        if (isShown) SceneView.Draw(world, canvas, part);
         else SceneView.DrawExactly(world, canvas);
-        framesWithoutDrawing = 0;
+        framesWithoutDrawing = part is null ? 0 : framesWithoutDrawing + 1;
         // Hidden until now, so that nobody sees an empty window.
         if (!isShown) SDL_ShowWindow(window);
         surface.Show();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -12,6 +13,9 @@ internal abstract unsafe class WindowSurface : IDisposable
 
     /// <summary>The order of colours in which pictures are copied fastest.</summary>
     public abstract SKColorType ColorType { get; }
+
+    /// <summary>What was shown last is still there when the next frame begins.</summary>
+    public abstract bool KeepsPicture { get; }
 
     /// <summary>A canvas of this many pixels, to be filled completely.</summary>
     public abstract SKCanvas Begin(int width, int height);
@@ -39,9 +43,20 @@ internal sealed unsafe class GpuSurface : WindowSurface
         this.glContext = glContext;
         this.findFunction = findFunction;
         this.context = context;
+        KeepsPicture = SDL_GetCurrentVideoDriver() == "x11" && DriverName().Contains("llvmpipe");
+    }
+
+    private string DriverName()
+    {
+        const uint renderer = 0x1F01;
+        var getString = (delegate* unmanaged<uint, IntPtr>)findFunction("glGetString");
+        return getString is null ? "" : Marshal.PtrToStringUTF8(getString(renderer)) ?? "";
     }
 
     public override string Name => "graphics card";
+
+    /// <summary>Without a card a driver draws with the processor, for which every pixel counts, and copies its one picture to the screen.</summary>
+    public override bool KeepsPicture { get; }
     public override SKColorType ColorType => SKColorType.Rgba8888;
 
     /// <returns>Null where the window can't be drawn on with OpenGL.</returns>
@@ -69,7 +84,7 @@ internal sealed unsafe class GpuSurface : WindowSurface
         {
             surface?.Dispose();
             target?.Dispose();
-            target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            target = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
             context.SetResourceCacheLimit(PictureCache.BytesFor(new Vector2(width, height)));
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, ColorType)
                 ?? throw new InvalidOperationException($"no drawing surface of {width} x {height} pixels");
@@ -100,6 +115,7 @@ internal sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
     private SDL_Surface* pixels;
 
     public override string Name => "processor";
+    public override bool KeepsPicture => true;
     public override SKColorType ColorType => SKColorType.Bgra8888;
 
     public override SKCanvas Begin(int width, int height)

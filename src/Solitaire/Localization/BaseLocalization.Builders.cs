@@ -12,6 +12,7 @@ public abstract partial class BaseLocalization
     public virtual string MovesText(int moves, bool smallSpaceInd) => Counter(Moves, moves);
     public virtual string CollectiblesTextForInGameMenu() => Collectibles;
     public virtual string CollectiblesButton() => Collectibles;
+    public string CollectiblesTabOfStories() => LanguageFacts.WithLongNameOfStories.Contains(Language) ? Stories : DiduruvedEduzozi;
     public abstract string HintNumberText(int hintNumber, int totalHintsNumber);
     public abstract string YourStreakWillBeLost(int streak);
 
@@ -63,7 +64,7 @@ public abstract partial class BaseLocalization
     public virtual string ChangeGameButtonEndGame(bool smallSpaceInd) => ChangeGame;
 
     /// <param name="value">A number or a time as one reads it.</param>
-    public virtual string NewHighscore(string header, string value) => Compose($"{header} <color=yellow>{Stored(value)}</color>");
+    public virtual string NewHighscore(string header, string value) => Compose($"{header} <color=yellow>{Stored(value.TrimStart())}</color>");
 
     public virtual string NewRankEndGame(string rankName) =>
         Compose($"<SIZE=\"54\">{NewRank}<color=#FFEC00> {rankName}</color></SIZE>");

@@ -20,6 +20,18 @@ public abstract partial class BaseLocalization
     /// <summary>The word after a number, in languages where only 1 has a form of its own.</summary>
     protected static string Plural(int count, string one, string others) => count == 1 ? one : others;
 
+    /// <summary>The same where 2 to 4 have another form than what follows them. Enough for small numbers.</summary>
+    protected static string Plural(int count, string one, string few, string many) => count switch
+    {
+        1 => one,
+        2 or 3 or 4 => few,
+        _ => many,
+    };
+
+    /// <summary>The same where 21 has the form of 1, and 22 that of 2.</summary>
+    protected static string PluralByLastDigit(int count, string one, string few, string many) =>
+        count is >= 5 and <= 20 ? many : Plural(count % 10, one, few, many);
+
     public virtual string PerformanceNumberFormat(int number) => Compose($"{number:N}");
     public virtual string PerformanceTimeFormat(int seconds) => Compose($"{seconds:T}");
     public virtual string PageNumber(int currentPage, int totalPages) => Compose($"{currentPage}/{totalPages}");

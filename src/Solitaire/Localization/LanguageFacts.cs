@@ -53,6 +53,13 @@ public sealed record LanguageFacts(string ServerCode, string DeviceCodes, string
 
     public static IReadOnlyList<Language> Eastern { get; } = [Language.CHINESE, Language.JAPANESE, Language.KOREAN];
 
+    /// <summary>Their name for the mascot's stories is too long for a tab.</summary>
+    public static IReadOnlyList<Language> WithLongNameOfStories { get; } =
+    [
+        Language.SPANISH, Language.PORTUGUESE, Language.FRENCH, Language.GERMAN, Language.JAPANESE, Language.KOREAN, Language.RUSSIAN, Language.SWEDISH,
+        Language.DUTCH, Language.POLISH, Language.HUNGARIAN, Language.UKRAINIAN, Language.GREEK, Language.TURKISH, Language.BULGARIAN,
+    ];
+
     /// <summary>Unknown languages count as English.</summary>
     public static LanguageFacts Of(Language language) => All.GetValueOrDefault(language, All[Language.ENGLISH]);
 

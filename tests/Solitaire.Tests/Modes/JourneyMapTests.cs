@@ -11,12 +11,36 @@ public sealed class JourneyMapTests
 
     private static bool IsSeen(Stage stage, string words) => stage.Host.World.Root.FindAll<Text>(includeInactive: false).Exists(text => text.Content == words);
 
+    private static readonly string[] WorldVoyage = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Modes", "WorldVoyage.txt"));
+
+    /// <summary>A level that is won after its journey's end leads to the next game all the same.</summary>
+    [Theory]
+    [InlineData(0, WindowType.JOURNEY_MAP, "Play level 2")]
+    [InlineData(7 * 24 * 3600, WindowType.PREVIOUS_JOURNEY_IS_OVER, "Close")]
+    public void AWonLevelLeadsOn(int secondsAway, WindowType shown, string way)
+    {
+        using var stage = new Stage();
+        Journeys.OpenClassicKlondikeJourney();
+        Journeys.StartCurrentJourneyLevel();
+        stage.Host.Seconds(1);
+        stage.Tap("Play");
+        stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(secondsAway));
+        Proof.WinOnStage(stage, WorldVoyage[0]);
+        Assert.True(stage.Host.Until(() => Windows.IsWindowOpen(shown), mostSeconds: 60));
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(20);
+        Assert.False(IsSeen(stage, "You Won!"));
+        stage.Tap(way);
+        Assert.True(stage.Host.Until(() => stage.Game.GameState == SolitaireGameState.DURING_GAME));
+        Assert.Equal(secondsAway == 0, Singletons.Instance.GameManager.JourneyActive);
+        stage.ThrowFailure();
+    }
+
     [Fact]
     public void AWholeJourneyIsPlayedFromTheFirstLookToTheLastPostcard()
     {
-        var lines = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Modes", "WorldVoyage.txt"));
         using var stage = new Stage();
-        var traveller = new Traveller(stage, (_, level) => lines[level]);
+        var traveller = new Traveller(stage, (_, level) => WorldVoyage[level]);
         traveller.Travel(JourneySetup.All[0]);
 
         Assert.Equal([1, 2, 4, 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 26, 29, 31, 33, 36, 39, 44, 47], traveller.Explained);
@@ -60,6 +84,48 @@ public sealed class JourneyMapTests
         Assert.Equal(solvedLevels == 60, IsSeen(stage, "Journey complete"));
         Assert.Equal(solvedLevels < 60, IsSeen(stage, $"Play level {solvedLevels + 1}"));
         stage.ThrowFailure();
+    }
+
+    [Fact]
+    public void AnEndedJourneyLeadsToTheNextOneAsSoonAsThatStarts()
+    {
+        using var stage = new Stage();
+        Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = 1;
+        Singletons.Instance.UiHub.DisplayJourneyMap();
+        stage.Host.Seconds(1);
+        Sleep(7 * 24 * 3600);
+        Assert.Equal(WindowType.PREVIOUS_JOURNEY_IS_OVER, Windows.GetTopWindow());
+        Assert.False(IsSeen(stage, "Start"));
+        Sleep(3600);
+        stage.Tap("Start");
+        Assert.Equal((WindowType.JOURNEY_MAP, false), (Windows.GetTopWindow(), Windows.IsWindowOpen(WindowType.PREVIOUS_JOURNEY_IS_OVER)));
+        Assert.True(IsSeen(stage, "Deep Dive"));
+        stage.ThrowFailure();
+
+        void Sleep(double seconds)
+        {
+            stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(seconds));
+            stage.Host.Seconds(3);
+        }
+    }
+
+    [Fact]
+    public void TheBarKeepsTheGoalAndExplainsItAgain()
+    {
+        using var stage = new Stage();
+        Journeys.OpenClassicKlondikeJourney();
+        Journeys.SetCurrentJourneyLevel(5);
+        Journeys.StartCurrentJourneyLevel();
+        stage.Host.Seconds(1);
+        stage.Tap("Play");
+        stage.TapStock();
+        Assert.True(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Exists(text => text.Content.EndsWith("29")));
+        stage.Tap("JourneyBar");
+        Assert.Equal(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, Windows.GetTopWindow());
+        stage.Tap("Play");
+        Assert.False(Windows.AreAnyWindowsOpen());
+        Assert.Single(Journeys.JourneysObjectivesAndLevelsData.SeenObjectiveTypes);
+        stage.Check();
     }
 
     [Fact]

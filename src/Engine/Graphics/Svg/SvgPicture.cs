@@ -50,5 +50,8 @@ public sealed class SvgPicture : Picture
         }
         else file[part].DrawInPlace(canvas, Dye);
         canvas.RestoreToCount(count);
+
+        // Nothing else holds the paths that are being drawn.
+        GC.KeepAlive(file);
     }
 }

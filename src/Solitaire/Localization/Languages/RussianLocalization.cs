@@ -22,10 +22,10 @@ public sealed class RussianLocalization(float previousLanguagePrimaryFontScale, 
         $"Вы хотели перенести {numCards} {Cards(numCards)} вместе.";
 
     public override string FreecellExplanationThereAreMultipleEmptyCells(int numEmptyCells) =>
-        $"Но сейчас есть {numEmptyCells} {UpToFour(numEmptyCells, "свободная ячейка", "свободных ячейки", "свободных ячеек")} ";
+        $"Но сейчас есть {numEmptyCells} {Plural(numEmptyCells, "свободная ячейка", "свободных ячейки", "свободных ячеек")} ";
 
     public override string FreecellExplanationAndMultipleEmptyPiles(int numEmptyPiles, bool movingToEmptyPile) =>
-        $"и {numEmptyPiles}{(movingToEmptyPile ? "*" : "")} {UpToFour(numEmptyPiles, "свободный ряд", "свободных ряда", "свободных рядов")}.";
+        $"и {numEmptyPiles}{(movingToEmptyPile ? "*" : "")} {Plural(numEmptyPiles, "свободный ряд", "свободных ряда", "свободных рядов")}.";
 
     public override string FreecellExplanationYouCanMoveMultipleCards(int numMovableCards, bool movingToEmptyPile) => numMovableCards == 1
         ? "Поэтому можно перенести <color=#FFE505>1</color> карту."
@@ -48,7 +48,7 @@ public sealed class RussianLocalization(float previousLanguagePrimaryFontScale, 
         GamesLeftToUnlock(gamesLeft, "Осталось: ", " и другие...");
 
     public override string WinsLeftToLevelUp(int numberOfWinsToLevelUp, bool smallSpaceInd) =>
-        $"Ещё {numberOfWinsToLevelUp} {UpToFour(numberOfWinsToLevelUp, "победа", "победы", "побед")} до следующего приза";
+        $"Ещё {numberOfWinsToLevelUp} {Plural(numberOfWinsToLevelUp, "победа", "победы", "побед")} до следующего приза";
 
     public override string LevelNumberOfWins(int currentNumberOfWinsForTheLevel, int numberOfWinsToLevelUp) =>
         $"{currentNumberOfWinsForTheLevel} из {numberOfWinsToLevelUp} побед";
@@ -77,7 +77,7 @@ public sealed class RussianLocalization(float previousLanguagePrimaryFontScale, 
     public override string CurrentJourneyCountdown(int timeLeft) => $"Оставшееся время: <color=#FFE500>{JourneyCountdown(timeLeft)}</color>";
 
     public override string JourneyCountdown(int remainingSeconds) => Countdown(remainingSeconds,
-        days => ByLastDigit(days, " день", " дня", " дней"), " и ", hours => ByLastDigit(hours, " час", " часа", " часов"),
+        days => PluralByLastDigit(days, " день", " дня", " дней"), " и ", hours => PluralByLastDigit(hours, " час", " часа", " часов"),
         seconds => Clock(seconds, "ч:", "м:", "с"));
 
     protected override bool TakesOtherForms(Rank rank) => rank is not (Rank.ACE or Rank.JACK or Rank.KING);
@@ -85,20 +85,8 @@ public sealed class RussianLocalization(float previousLanguagePrimaryFontScale, 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
         const string within = "менее чем за ";
-        var moves = ByLastDigit(objective.MaxMovesAllowed, " ход", " хода", " ходов");
+        var moves = PluralByLastDigit(objective.MaxMovesAllowed, " ход", " хода", " ходов");
         if (!inDepth) return "\n" + Limit(objective, within, moves);
         return Limit(objective, IsSolvedByAutoComplete(objective) ? "\nДостаточно начать автозавершение " + within : "\n" + within, moves);
     }
-
-    // Sentences with small numbers only look at the number itself, the others at its last digit.
-
-    private static string UpToFour(int count, string one, string few, string many) => count switch
-    {
-        1 => one,
-        2 or 3 or 4 => few,
-        _ => many,
-    };
-
-    private static string ByLastDigit(int count, string one, string few, string many) =>
-        count is >= 5 and <= 20 ? many : UpToFour(count % 10, one, few, many);
 }

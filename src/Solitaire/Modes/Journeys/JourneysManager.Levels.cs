@@ -158,9 +158,10 @@ public sealed partial class JourneysManager
         return step == JourneyKeys.InStage - 1 ? $"{ordinals[stage]}_token_achieved" : $"{ordinals[step]}_step_{ordinals[stage]}_token";
     }
 
-    /// <summary>When the cards have left.</summary>
+    /// <summary>When the cards have left. There are no results that could come back later.</summary>
     public void DisplayJourneyLevelWon(GameStartupData won, JourneysEndGameUiData win)
     {
+        Ui.CloseWindow(WindowType.END_GAME, shouldPlaySfx: false);
         if (win.IsJourneyOver) ShowThatJourneyEndedWhilePlaying(won.JourneyId);
         else ShowMap(CurrentMapData!, shouldPlaySfx: false);
     }

@@ -53,7 +53,8 @@ public sealed partial class JourneysManager
     {
         var difficulty = Math.Clamp(level.LevelDifficulty / 2 * 2, EasiestDeals, HardestDeals);
         if (easierLevel) difficulty = Math.Max(EasiestDeals, difficulty - 2);
-        var deals = JourneyLevelFiles.SecondChances.Where(deal => deal.LevelDifficulty == difficulty && deal.Objective.ObjectiveType == level.Objective.ObjectiveType).ToList();
+        var deals = JourneyLevelFiles.SecondChances
+            .Where(deal => deal.LevelDifficulty == difficulty && deal.Objective.ObjectiveType == level.Objective.ObjectiveType).ToList();
         var data = JourneysObjectivesAndLevelsData;
         return deals.Find(deal => !data.usedDifferentDealLevelsIds.Contains(deal.JourneyGeneratorId))
             ?? deals.Find(deal => deal.JourneyGeneratorId != data.secondChanceLevel?.JourneyGeneratorId);

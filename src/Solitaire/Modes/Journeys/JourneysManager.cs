@@ -25,12 +25,15 @@ public sealed partial class JourneysManager
     public int GetNextJourneyId() => JourneySchedule.Look().Next?.JourneyId ?? -1;
 
     /// <summary>In seconds; -1 without a journey.</summary>
-    public int TimeUntillEndOfCurrentJourney()
+    public int TimeUntillEndOfCurrentJourney() => JourneySchedule.Look().Current is { } journey ? GetLeftTime(journey) : -1;
+
+    /// <summary>In seconds; 0 when it is over, even if another one runs by now.</summary>
+    public static int GetLeftTime(JourneySetup journey) => ProgressOf(journey) switch
     {
-        if (JourneySchedule.Look().Current is not { } journey) return -1;
-        var progress = ProgressOf(journey);
-        return journey.DurationInSeconds - (progress.MapOpened ? GameManager.GetSecondsSinceInstall() - progress.StartSeconds : 0);
-    }
+        { IsOver: true } => 0,
+        { MapOpened: true } progress => Math.Max(0, journey.DurationInSeconds + progress.StartSeconds - GameManager.GetSecondsSinceInstall()),
+        _ => journey.DurationInSeconds,
+    };
 
     /// <summary>In seconds; -1 when none is left.</summary>
     public int TimeUntillStartOfNextJourney() => JourneySchedule.Look() is { Next: not null } schedule ? schedule.LeftCooldown : -1;
@@ -114,7 +117,7 @@ public sealed partial class JourneysManager
     /// <summary>Nothing of the ended journey stays behind it.</summary>
     public void JourneyTimeOverWindowIsClosed()
     {
-        if (!IsThereACurrentJourney()) Ui.CloseWindow(WindowType.JOURNEY_MAP, shouldPlaySfx: false);
+        if (GetCurrentJourneyId() != CurrentMapData?.JourneyId) Ui.CloseWindow(WindowType.JOURNEY_MAP, shouldPlaySfx: false);
         if (GameManager.JourneyActive) StartNewGame();
     }
 

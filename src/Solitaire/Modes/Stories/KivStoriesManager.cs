@@ -127,7 +127,7 @@ public sealed class KivStoriesManager
     /// <summary>Does nothing while squares are covered, and after the last album.</summary>
     public void AddCurrentCardToAlbum()
     {
-        if (!IsCardComplete || IsCompleted(currentAlbum)) return;
+        if (!IsCardComplete || AreAllAlbumsCompleted()) return;
         KivStoriesRewardType reward = default;
         World.Current.Store.WriteTogether(() =>
         {
@@ -152,7 +152,7 @@ public sealed class KivStoriesManager
             currentPieceIndex = 1;
             return KivStoriesRewardType.CARD_COMPLETED;
         }
-        completedAlbums.Add(currentAlbum.AlbumTitle);
+        if (!IsCompleted(currentAlbum)) completedAlbums.Add(currentAlbum.AlbumTitle);
         if (albumIndex == Albums.Length - 1)
         {
             Singletons.Instance.AnalyticsManager?.SendAllKivStoriesCollectedEvent();

@@ -1,3 +1,5 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 // The mascot's button, which leads to his album.
@@ -19,6 +21,12 @@ public sealed partial class EndGameUIManager
     public void DisableKivButton() => kivIcon?.DisableKivButton();
     public void EnableKivButton() => kivIcon?.EnableKivButton();
     public void ShowFirstPieceProgress() => kivIcon?.ShowFirstPieceProgress();
+
+    /// <summary>The album hides all of the results, which then needn't be drawn.</summary>
+    public bool IsCovered
+    {
+        set => (Node.Get<CanvasGroup>() ?? Node.Add<CanvasGroup>()).Alpha = value ? 0 : 1;
+    }
 
     /// <summary>The record of the win is already about the next picture.</summary>
     public void ShowAddKivCardToAlbumAnimation()

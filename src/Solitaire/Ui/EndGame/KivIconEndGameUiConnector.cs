@@ -48,9 +48,10 @@ public sealed class KivIconEndGameUiConnector : Component
         }
         else
         {
-            var top = Math.Max(0, (slot.Height - 2 * radius - 76) / 2);
+            // Level with the other ways to play.
+            var top = (slot.Height - 2 * radius - 73) / 2;
             icon.At(Side.Top, 0, top, 2 * radius, 2 * radius);
-            made.kivIconText.Node.Across(top + 2 * radius + 20, 56, 8, 8);
+            made.kivIconText.Node.Across(top + 2 * radius + 10, 90, 8, 8);
         }
         made.Build(icon, radius);
         made.Initialize();

@@ -28,10 +28,11 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         var name = Node.AddText(style, Look.Ink, () => CategoryTitle.Text(category.Group, edition, language));
         name.Node.At(Side.Left, Edge, 0, NameWidth, MostLines * NameLine);
         var nameHeight = name.LineCount * NameLine;
-        var half = (PictureSize + Look.Space1 + nameHeight) / 2;
+        var size = Math.Min(PictureSize, Height - 3 * Look.Space1 - nameHeight);
+        var half = (size + Look.Space1 + nameHeight) / 2;
         name.Node.At(Side.Left, Edge, half - nameHeight / 2, NameWidth, nameHeight);
 
-        var picture = new Node("Picture", Node).At(Side.Left, Edge + (NameWidth - PictureSize) / 2, PictureSize / 2 - half, PictureSize, PictureSize);
+        var picture = new Node("Picture", Node).At(Side.Left, Edge + (NameWidth - size) / 2, size / 2 - half, size, size);
         picture.AddPicture(GamePictures.Get(category.Group)).Touchable = false;
         if (category.Group is MORE_SOLITAIRE or MORE_SPIDER) AddPlus(picture);
     }

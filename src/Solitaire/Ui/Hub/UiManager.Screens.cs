@@ -42,6 +42,7 @@ public sealed partial class UiManager
         GameCanvasUiData.NewGameOpenSource = newGameOpenSource;
         if (IsDragInProcess) return;
         TerminateHintsAndNotifications();
+        JourneyMapUiManager.Prepare();
         if (OpenWindow(WindowType.NEW_GAME)) InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_OPEN);
     }
 

@@ -40,7 +40,7 @@ public sealed class JourneyBanner : Component
         panel.AddJourneyLevelTile(Singletons.Instance.JourneysManager.GetCurrentJourneyLevelNumberText())
             .At(Side.Top, 0, -JourneyPanels.LevelTile / 2, JourneyPanels.LevelTile, JourneyPanels.LevelTile);
         panel.AddText(Look.Button, design.CompletedOverlay, () => Hub.Localization.LevelObjective).Node.Across(82, 60, 40, 40);
-        var goal = panel.AddText(Goal, SKColors.White, () => Hub.Localization.JourneyLevelObjectiveExplanation(true));
+        var goal = panel.AddText(Goal, SKColors.White, () => Hub.Localization.JourneyLevelObjectiveExplanation(true), shrinks: false);
         goal.Node.Fill(44, 26, 44, 146);
         goal.Node.Get<Wording>()!.Marks = PopupText.WithoutMarks;
         goal.Node.Get<Wording>()!.Refresh();

@@ -24,7 +24,8 @@ public sealed class JourneyCollectibleLineUiConnector : Component, ILayoutSize, 
     /// <param name="badges">As many postcards as the player has earned.</param>
     /// <param name="showsMissing">The others have a locked place.</param>
     /// <param name="tapped">Gets the picture of the postcard.</param>
-    public static JourneyCollectibleLineUiConnector On(Node column, JourneyDesign design, int badges, PostcardsOrder order, bool showsMissing = false, Action<Image>? tapped = null)
+    public static JourneyCollectibleLineUiConnector On(Node column, JourneyDesign design, int badges, PostcardsOrder order,
+        bool showsMissing = false, Action<Image>? tapped = null)
     {
         var made = new JourneyCollectibleLineUiConnector { order = order };
         var node = new Node("Postcards", column);
@@ -51,7 +52,7 @@ public sealed class JourneyCollectibleLineUiConnector : Component, ILayoutSize, 
         var node = new Node("Missing", Node);
         node.AddPlate(new PlateStyle(Look.Sunk) { Radius = 16 }).Touchable = false;
         var sign = node.AddIcon("lock", 60, Look.Off).Node;
-        (sign.AnchorMin, sign.AnchorMax, sign.SizeDelta) = (new Vector2(0.5f - LockPart / 2, 0.5f - LockPart / 2), new Vector2(0.5f + LockPart / 2, 0.5f + LockPart / 2), Vector2.Zero);
+        (sign.AnchorMin, sign.AnchorMax, sign.SizeDelta) = (new Vector2(0.5f - LockPart / 2), new Vector2(0.5f + LockPart / 2), Vector2.Zero);
         postcards.Add(node);
     }
 
@@ -68,7 +69,7 @@ public sealed class JourneyCollectibleLineUiConnector : Component, ILayoutSize, 
     {
         if (axis == Axis.Horizontal) return -1;
         var height = CardWidth * 2 / 3;
-        return 2 * Around + height + (HasGoldBelow ? Gap + height * GoldPart : 0) + Gap;
+        return 2 * Around + height + (HasGoldBelow ? Gap + height * GoldPart : 0);
     }
 
     public void Arrange(Axis axis)

@@ -39,6 +39,7 @@ public sealed class JourneyDesign
         PopupHead = new JourneyGround(this, Overlay.Lighter(0.08f), Overlay, Look.PopupRadius, 0);
         Banner = new JourneyGround(this, Overlay, Overlay.Mixed(Night, 0.22f), Look.PopupRadius, Look.PopupRadius);
         Lock = Drawings.Part("screens/windows", "lock-level", LockWidth, LockHeight).Tinted(LockIconOverlay);
+        Check = JourneyStroke.Check(LockedBadgeOverlay);
         Tiles = Enum.GetValues<JourneyTileLook>().ToDictionary(look => look, look => new JourneyTile(this, look));
     }
 
@@ -58,6 +59,7 @@ public sealed class JourneyDesign
     /// <summary>Seamless, 400 units wide and high.</summary>
     public Picture Pattern { get; }
     public Picture Lock { get; }
+    public Picture Check { get; }
     public Picture LockedKey { get; }
 
     /// <summary>For large signs; on the map a collected key is <see cref="Key"/>.</summary>

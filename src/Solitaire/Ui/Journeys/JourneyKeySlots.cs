@@ -22,6 +22,7 @@ public sealed class JourneyKeySlots : Component
         node.AddTap(shade, tapped);
         var made = node.Add<JourneyKeySlots>();
         made.design = design;
+        made.Fade = node.Add<CanvasGroup>();
         for (var slot = 0; slot < JourneyKeys.InStage; slot++)
         {
             var x = (slot - 1) * BetweenSlots;
@@ -32,6 +33,9 @@ public sealed class JourneyKeySlots : Component
         }
         return made;
     }
+
+    /// <summary>Of all together.</summary>
+    public CanvasGroup Fade { get; private set; } = null!;
 
     public Node Slot(int place) => slots[place];
 

@@ -10,7 +10,7 @@ public enum JourneyLevelState { COMPLETED, LOCKED, CURRENT }
 public sealed class JourneyLevelButtonUiConnector : Component
 {
     private const float RegularSize = 116, CurrentSize = 130, BadgeSize = 168, MedalSize = 172, KeySize = 80;
-    private const float CurrentNumber = 56, LockedNumber = 48, CheckMark = 76;
+    private const float CurrentNumber = 56, LockedNumber = 48;
     private const float LockScale = 0.9f, LockInwards = 12, LockDown = 9;
     private const float ArrowDistance = 14, FarArrows = 2.5f, ArrowHeight = 26;
 
@@ -55,7 +55,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
         var size = IsBadge ? BadgeSize : RegularSize;
         Node.SizeDelta = new Vector2(size);
         look = new Node(state.ToString(), Node).Fill();
-        fade = look.Add<CanvasGroup>(group => group.FadesAsOne = true);
+        fade = look.Add<CanvasGroup>();
         button.Interactable = state != JourneyLevelState.COMPLETED;
         switch (state)
         {
@@ -69,7 +69,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
     {
         if (!IsBadge) AddTile(JourneyTileLook.Solved, RegularSize);
         if (IsBadge || IsKey) AddSign(Sign, SignSize);
-        else look.AddIcon("check", CheckMark, design.LockedBadgeOverlay);
+        else AddSign(design.Check, 54, 42);
     }
 
     private void ShowLocked()
@@ -96,8 +96,10 @@ public sealed class JourneyLevelButtonUiConnector : Component
 
     private void AddTile(JourneyTileLook tile, float size) => AddSign(design.Tiles[tile], size);
 
-    private void AddSign(Picture picture, float size) =>
-        new Node("Sign", look).At(Side.Middle, 0, 0, size, size).AddPicture(picture).Touchable = false;
+    private void AddSign(Picture picture, float size) => AddSign(picture, size, size);
+
+    private void AddSign(Picture picture, float width, float height) =>
+        new Node("Sign", look).At(Side.Middle, 0, 0, width, height).AddPicture(picture).Touchable = false;
 
     private void AddNumber(float size, SKColor color)
     {
@@ -124,7 +126,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
         for (var side = 0; side < 4; side++)
         {
             var arrow = new Node("Arrow", group) { Rotation = new Vector3(0, 0, side * 90) }.At(Side.Middle, 0, 0, 44, ArrowHeight);
-            arrow.AddPicture(JourneyArrow.Shared).Touchable = false;
+            arrow.AddPicture(JourneyStroke.Arrow).Touchable = false;
             arrows.Add(arrow);
         }
         PlaceArrows(ArrowDistance);
@@ -155,6 +157,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
         yield return Wait.Seconds(SecondsBeforeChange);
         Singletons.Instance.UiHub.PlaySFX(SoundableActions.JOURNEY_LEVEL_PROGRESS);
         if (lockSign is not null) yield return Run(CalyraCommon.ChangeScaleGradually(lockSign, ChangeSeconds, 0, 0));
+        fade.FadesAsOne = true;
         yield return Run(CalyraCommon.FadeCanvasGroup(fade, ChangeSeconds, 1, 0));
         Show(JourneyLevelState.CURRENT);
         yield return Run(CalyraCommon.FadeCanvasGroup(fade, ChangeSeconds, 0, 1));

@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 // What opens over the map.
 public sealed partial class JourneyMapUiManager
 {
-    private const float GlareDelay = 2;
+    private const float GlareDelay = 2, RoomForKey = 74;
 
     private Node? panel;
     private Node? explanation;
@@ -94,7 +94,8 @@ public sealed partial class JourneyMapUiManager
         UiManager.PlaySFX(SoundableActions.JOURNEY_COMPLETED_POP_UP);
         countdownStep?.Stop();
         ClosePanel();
-        var popup = OpenPanel(width: IsPortrait ? 960 : 1480);
+        var popup = OpenPanel(width: IsPortrait ? 960 : 1400);
+        popup.Content.AnchoredPosition -= new Vector2(0, RoomForKey);
         AddRays(new Vector2(0, IsPortrait ? -560 : -380));
         popup.AddJourneyHead(design, () => Localization.JourneyComplete, () => Localization.JourneyTitle((JourneyTitleEnum)map.JourneyId));
         AddKeyOnLeaves(popup.Content);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -56,6 +57,7 @@ public sealed partial class JourneyMapUiManager
         var (place, stage) = (map.Keys.CollectedAfter(won), map.Keys.StageAfter(won));
         keys.Show(place, stage);
         header.Picture = design.Headers[stage];
+        if (isPostcardDue) PreparePostcards(stage);
         yield return Wait.Seconds(0.5f);
         var level = levels[won];
         var key = new Node("Key", screen);
@@ -77,18 +79,27 @@ public sealed partial class JourneyMapUiManager
 
     // A postcard
 
+    private float ReceivedWidth => IsPortrait ? PostcardWidth : PostcardWidth * 0.8f;
+
+    /// <summary>They take several frames to draw.</summary>
+    private void PreparePostcards(int stage)
+    {
+        if (!World!.Pictures.IsInUse) return;
+        _ = World.Pictures.Prepare(design.FramedPostcards[stage], new SKSize(ReceivedWidth, ReceivedWidth * 2 / 3), Node.GetInParents<Canvas>()!.PixelsPerUnit);
+        if (map.CanContinueJourney) _ = header.Prepare(design.Headers[map.Stage]);
+    }
+
     private IEnumerator<Wait?> ReceivePostcard(int stage)
     {
         header.Picture = design.Headers[stage];
-        var keysFade = keys.Get<CanvasGroup>() ?? keys.Node.Add<CanvasGroup>();
         yield return Run(CalyraCommon.Animate(1, t => keys.Node.Scale = new Vector2(1 + 0.2f * MathF.Sin(MathF.PI * t))));
-        yield return Run(CalyraCommon.FadeCanvasGroup(keysFade, 0.5f, 1, 0));
+        keys.Fade.FadesAsOne = true;
+        yield return Run(CalyraCommon.FadeCanvasGroup(keys.Fade, 0.5f, 1, 0));
 
         var popup = OpenPanel(width: IsPortrait ? 930 : 960);
         AddRays(Vector2.Zero);
         popup.AddJourneyHead(design, () => PopupText.WithoutMarks(Localization.Congratulations));
-        var width = IsPortrait ? PostcardWidth : PostcardWidth * 0.8f;
-        var area = popup.Content.AddPostcard(design, stage, width);
+        var area = popup.Content.AddPostcard(design, stage, ReceivedWidth);
         area.Shown = false;
         wasPostcardClaimed = false;
         popup.Answer(() => Localization.Claim, () => wasPostcardClaimed = true, "gift");
@@ -119,7 +130,7 @@ public sealed partial class JourneyMapUiManager
         yield return Run(GlowAroundMenuButton());
         if (!map.CanContinueJourney) yield break;
         keys.Show(map.KeysInStage, map.Stage);
-        yield return Run(CalyraCommon.FadeCanvasGroup(keysFade, 0.5f, 0, 1));
+        yield return Run(CalyraCommon.FadeCanvasGroup(keys.Fade, 0.5f, 0, 1));
     }
 
     /// <summary>Comes in from the side. After the last stage the last one stays.</summary>

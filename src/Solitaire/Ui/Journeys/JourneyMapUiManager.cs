@@ -13,7 +13,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     private const float HeadHeight = 132, HeaderHeight = 453, MenuHeight = 178, DividerHeight = 10;
     private const float ColumnWidth = 740, BelowHeader = 514;
     private const float JOURNEY_PATH_START_HEIGHT_PORTRAIT = 300, JOURNEY_PATH_START_HEIGHT_LANDSCAPE = 50, JOURNEY_SCROLLABLE_AREA_PADDING = 50;
-    private const float FirstFade = 0.5f, FadeSeconds = 0.3f, NoticeSeconds = 3;
+    private const float FirstFade = 0.5f, FadeSeconds = 0.3f, NoticeSeconds = 3, MostSecondsOfDrawing = 0.5f;
 
     private static readonly TextStyle TitleStyle = new(54, Font.Display), TimeStyle = new(32, Font.Regular);
 
@@ -26,6 +26,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     private ScrollView scroll = null!;
     private readonly List<JourneyLevelButtonUiConnector> levels = [];
     private readonly List<Image> roads = [];
+    private Image ground = null!;
     private Image header = null!;
     private JourneyKeySlots keys = null!;
     private PushButton play = null!;
@@ -38,14 +39,20 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
     private static GameManager GameManager => Singletons.Instance.GameManager;
 
+    /// <summary>Reads on another thread what the map is about to need.</summary>
+    public static void Prepare()
+    {
+        if (JourneySchedule.Look().Current is { } journey) _ = Task.Run(() => (journey.Levels.Count, JourneyDesign.Of(journey.JourneyId)));
+    }
+
     protected override void Build()
     {
         map = Journeys.CurrentMapData!;
         design = JourneyDesign.Of(map.JourneyId);
         screen = new Node("Map", Node).Fill();
         screen.Add<KeyboardPath>();
-        fade = screen.Add<CanvasGroup>();
-        screen.AddPicture(design.MapGround);
+        fade = screen.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
+        ground = screen.AddPicture(design.MapGround);
         BuildRoad();
         if (IsPortrait) BuildBars();
         else BuildColumn();
@@ -61,7 +68,8 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         scroll = view.Add<ScrollView>(scroll => scroll.Content = content);
         var start = IsPortrait ? JOURNEY_PATH_START_HEIGHT_PORTRAIT : JOURNEY_PATH_START_HEIGHT_LANDSCAPE;
         content.SizeDelta = new Vector2(0, start + map.NumberOfLevels * JourneyRoad.Step + JOURNEY_SCROLLABLE_AREA_PADDING);
-        var road = new Node("Road", content) { Mirrors = false, Anchor = Side.Bottom, Pivot = Side.Bottom, AnchoredPosition = new(0, start), SizeDelta = Vector2.Zero };
+        var road = new Node("Road", content) { Mirrors = false, Anchor = Side.Bottom, Pivot = Side.Bottom, SizeDelta = Vector2.Zero };
+        road.AnchoredPosition = new Vector2(0, start);
         for (var level = 0; level < map.NumberOfLevels - 1; level++) AddPiece(road, level, isBehind: false);
         for (var level = 0; level < map.NumberOfLevels - 1; level++) roads.Add(AddPiece(road, level, isBehind: true));
         for (var level = 0; level < map.NumberOfLevels; level++)
@@ -129,10 +137,9 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         AddPlayButton(column).Node.At(Side.Bottom, 0, 186, 620, Buttons.Main);
 
         const float edge = 60, height = 104, gap = 24;
-        var width = HasCollectibles ? (ColumnWidth - 2 * edge - gap) / 2 : ColumnWidth - 2 * edge;
+        var width = ColumnWidth - 2 * edge - (HasCollectibles ? height + gap : 0);
         column.AddButton(ButtonKind.OnHead, () => Localization.NewGame, HomeButtonClicked, "home", height).Node.At(Side.BottomLeft, edge, 46, width, height);
-        if (HasCollectibles)
-            column.AddButton(ButtonKind.OnHead, () => Localization.Collectibles, GoToCollectiblesClicked, "book", height).Node.At(Side.BottomRight, edge, 46, width, height);
+        if (HasCollectibles) column.AddRoundButton(ButtonKind.OnHead, "book", GoToCollectiblesClicked, height / 2).Node.At(Side.BottomRight, edge, 46, height, height);
     }
 
     // Both
@@ -141,10 +148,11 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     {
         place.Add<Clip>();
         header = new Node("Picture", place).Fill().AddPicture(design.Headers[Math.Min(map.Stage, design.Headers.Count - 1)]);
-        var line = new Node("Line", place.Parent);
-        (line.AnchorMin, line.AnchorMax, line.OffsetMin, line.OffsetMax) = (place.AnchorMin with { Y = place.AnchorMin.Y }, new Vector2(place.AnchorMax.X, place.AnchorMin.Y),
-            place.OffsetMin, new Vector2(place.OffsetMax.X, place.OffsetMin.Y + DividerHeight));
-        line.AddPlate(new PlateStyle(design.Overlay) { Radius = 0, Shadows = IsPortrait ? [new Shadow(0, 12, 12, 0.5f, 0.5f)] : null }).Touchable = false;
+
+        // Along its lower edge.
+        var line = new Node("Line", place.Parent) { AnchorMin = place.AnchorMin, AnchorMax = place.AnchorMax with { Y = place.AnchorMin.Y } };
+        (line.OffsetMin, line.OffsetMax) = (place.OffsetMin, new Vector2(place.OffsetMax.X, place.OffsetMin.Y + DividerHeight));
+        line.AddPlate(new PlateStyle(design.Overlay) { Radius = 0, Shadows = IsPortrait ? [new Shadow(-8, 8, 11, 0.75f, 0.75f)] : null }).Touchable = false;
         keys = JourneyKeySlots.On(place.Parent!, design, KeyCountClicked);
         keys.Show(map.KeysInStage, map.Stage);
         keys.Node.IsActive = map.Stage < map.Keys.Stages || map.ShowProgress;
@@ -195,11 +203,30 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         if (map.CanContinueJourney) countdownStep = Run(CountDown());
         if (map.ShowProgress) Run(ShowProgress());
         else if (map.CanContinueJourney) BounceArrows();
-        if (Journeys.ShouldShowJourneyTutorial()) ShowTutorial(JourneyMapOpenWindow.TUTORIAL_FIRST_PART);
-        else if (map.CurrentMapOpenWindow == JourneyMapOpenWindow.COMPLETED) ShowJourneyCompletedPopUp();
-        else if (map.CurrentMapOpenWindow != JourneyMapOpenWindow.NONE) ShowTutorial(map.CurrentMapOpenWindow);
-        if (map.IsFirstDisplay) Run(CalyraCommon.FadeCanvasGroup(fade, FirstFade, 0, 1));
+        var openWindow = Journeys.ShouldShowJourneyTutorial() ? JourneyMapOpenWindow.TUTORIAL_FIRST_PART : map.CurrentMapOpenWindow;
+        Journeys.SetCurrentMapOpenWindow(openWindow);
         Journeys.JourneyMapOpened();
+        if (map.IsFirstDisplay) Run(FadeIn(openWindow));
+        else ShowPanel(openWindow);
+    }
+
+    private void ShowPanel(JourneyMapOpenWindow openWindow)
+    {
+        if (openWindow == JourneyMapOpenWindow.COMPLETED) ShowJourneyCompletedPopUp();
+        else if (openWindow != JourneyMapOpenWindow.NONE) ShowTutorial(openWindow);
+    }
+
+    /// <summary>Not before the large pictures are drawn.</summary>
+    private IEnumerator<Wait?> FadeIn(JourneyMapOpenWindow openWindow)
+    {
+        fade.Alpha = 0;
+        if (World!.Pictures.IsInUse)
+        {
+            var (pictures, latest) = (Task.WhenAll(header.Prepare(header.Picture!), ground.Prepare(ground.Picture!)), World.PreciseTime + MostSecondsOfDrawing);
+            yield return Wait.Until(() => pictures.IsCompleted || World.PreciseTime > latest);
+        }
+        ShowPanel(openWindow);
+        yield return Run(CalyraCommon.FadeCanvasGroup(fade, FirstFade, 0, 1));
     }
 
     private void BounceArrows()
@@ -218,7 +245,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
 
     private IEnumerator<Wait?> CountDown()
     {
-        while (Journeys.TimeUntillEndOfCurrentJourney() is > 0 and var left)
+        while (JourneysManager.GetLeftTime(map.Journey) is > 0 and var left)
         {
             Say(left);
             yield return Wait.Seconds(1);
@@ -254,7 +281,11 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
 
     private void HomeButtonClicked() => Run(GoHome());
 
-    public override void BackClicked() => HomeButtonClicked();
+    public override void BackClicked()
+    {
+        if (explanation.Exists()) KeyCountCloseButtonClicked();
+        else HomeButtonClicked();
+    }
 
     private IEnumerator<Wait?> GoHome()
     {

@@ -22,11 +22,10 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
         var text = column.AddParagraph(Goal, Look.Ink, () => Localization.JourneyLevelObjectiveInDepthExplanation(true), TextAlignment.Center);
         text.Node.Get<Wording>()!.Marks = PopupText.WithoutMarks;
         text.Node.Get<Wording>()!.Refresh();
-        if (!IsPortrait) text.Node.Wants(WideColumn, -1);
         new Node("Room", column).Wants(-1, IsPortrait ? 0 : Look.Space2);
-        var button = new Node("Buttons", column).Wants(-1, Buttons.InPopup + Look.Space2).AddButton(ButtonKind.Primary, () => Localization.PlayButton, CloseSelf, height: Buttons.InPopup);
-        button.Node.At(Side.Bottom, 0, 0, 480, Buttons.InPopup);
-        AddLevel(IsPortrait ? popup.Content : column, IsPortrait ? 0 : Look.PanelEdge);
+        var buttons = new Node("Buttons", column).Wants(-1, Buttons.InPopup + Look.Space2);
+        buttons.AddButton(ButtonKind.Primary, () => Localization.PlayButton, CloseSelf, height: Buttons.InPopup).Node.At(Side.Bottom, 0, 0, 480, Buttons.InPopup);
+        AddLevel(popup.Content, IsPortrait ? 0 : (WidePanel - WideColumn) / 2 - Look.PanelEdge);
     }
 
     private static void AddTitle(Node column) => column.AddText(Look.Title, Look.Ink, () => Localization.LevelObjective).Node.Wants(-1, 80);
@@ -34,12 +33,9 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
     /// <summary>The picture left, the words right.</summary>
     private static Node AddColumns(Node content)
     {
-        var row = new Node("Columns", content);
-        row.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.FillsAcross) = (Look.Space4, true, true));
-        AddPicture(row, PictureScaleLandscape);
-        var column = row.AddColumn(Look.Space2);
-        column.Get<VerticalGroup>()!.Alignment = Side.Middle;
-        return column;
+        var columns = content.AddColumns(PictureSize * PictureScaleLandscape, WideColumn);
+        AddPicture(columns[0], PictureScaleLandscape);
+        return columns[1];
     }
 
     private static void AddPicture(Node column, float scale)
@@ -51,8 +47,8 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
     }
 
     /// <summary>On the upper edge of the panel.</summary>
-    private static void AddLevel(Node panel, float above) =>
-        panel.AddJourneyLevelTile(Journeys.GetCurrentJourneyLevelNumberText()).Free().At(Side.Top, 0, -JourneyPanels.LevelTile / 2 - above - 14, JourneyPanels.LevelTile, JourneyPanels.LevelTile);
+    private static void AddLevel(Node panel, float x) => panel.AddJourneyLevelTile(Journeys.GetCurrentJourneyLevelNumberText()).Free()
+        .At(Side.Top, x, -JourneyPanels.LevelTile / 2 - 14, JourneyPanels.LevelTile, JourneyPanels.LevelTile);
 
     public override void CloseSelf()
     {

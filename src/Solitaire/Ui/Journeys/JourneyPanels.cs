@@ -14,10 +14,25 @@ public static class JourneyPanels
     /// <summary>The title in the journey's colour and pattern.</summary>
     public static void AddJourneyHead(this Popup popup, JourneyDesign design, Func<string> title, Func<string>? subtitle = null)
     {
-        var height = HeadHeight + (subtitle is null ? 0 : SubtitleHeight + 20);
+        var height = HeadHeight + (subtitle is null ? 0 : SubtitleHeight - 14);
         var head = popup.AddHead(design.PopupHead, height);
-        head.AddText(Look.Title, SKColors.White, title).Node.Across(subtitle is null ? 45 : 68, 80, Look.PanelEdge, Look.PanelEdge);
-        if (subtitle is not null) head.AddText(Subtitle, design.CompletedOverlay, subtitle).Node.Across(height - SubtitleHeight - 34, SubtitleHeight, Look.PanelEdge, Look.PanelEdge);
+        head.AddText(Look.Title, SKColors.White, title).Node.Across(subtitle is null ? 45 : 58, 80, Look.PanelEdge, Look.PanelEdge);
+        if (subtitle is null) return;
+        head.AddText(Subtitle, design.CompletedOverlay, subtitle).Node.Across(height - SubtitleHeight - 22, SubtitleHeight, Look.PanelEdge, Look.PanelEdge);
+    }
+
+    /// <summary>Columns side by side, each as high as its own content.</summary>
+    public static IReadOnlyList<Node> AddColumns(this Node content, params IReadOnlyList<float> widths)
+    {
+        var row = new Node("Columns", content);
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.Alignment) = (Look.Space4, Side.Middle));
+        return [.. widths.Select(width =>
+        {
+            var column = row.AddColumn(18);
+            column.SizeDelta = new Vector2(width, 100);
+            column.Add<ContentFitter>(fit => fit.Vertical = true);
+            return column;
+        })];
     }
 
     public const float LevelTile = 130;

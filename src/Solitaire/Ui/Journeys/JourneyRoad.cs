@@ -62,7 +62,10 @@ public sealed class JourneyRoad : Picture
         {
             Shift(6, () => canvas.Stroke(road, GoldEdge, Narrow, SKStrokeJoin.Round));
             using var gold = SKShader.CreateLinearGradient(new(0, 0), new(0, area.Height), [GoldTop, GoldBottom], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Narrow, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round, Shader = gold };
+            using var paint = new SKPaint
+            {
+                IsAntialias = true, IsStroke = true, StrokeWidth = Narrow, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round, Shader = gold,
+            };
             canvas.DrawPath(road, paint);
         }
         else

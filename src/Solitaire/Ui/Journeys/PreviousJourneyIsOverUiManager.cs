@@ -44,28 +44,15 @@ public sealed class PreviousJourneyIsOverUiManager : AbstractUiWindow
         var isWide = !IsPortrait && badges > 0;
         var popup = Popup.On(Node, mascot: null, badges == 0 ? Popup.Width : isWide ? WideWithPostcards : NarrowWithPostcards);
         popup.AddJourneyHead(design, () => Localization.TimesUp);
-        var (left, right) = isWide ? AddColumns(popup.Content) : (popup.Content, popup.Content);
+        const float half = WideWithPostcards / 2 - Look.PanelEdge - Look.Space4 / 2;
+        var columns = isWide ? popup.Content.AddColumns(half, half) : [popup.Content];
         if (badges > 0)
         {
-            AddText(left, Look.Value, Look.Ink2, () => Localization.CollectedPostcards);
-            JourneyCollectibleLineUiConnector.On(left, design, badges, PostcardsOrder.GoldBelow);
+            AddText(columns[0], Look.Value, Look.Ink2, () => Localization.CollectedPostcards);
+            JourneyCollectibleLineUiConnector.On(columns[0], design, badges, PostcardsOrder.GoldBelow);
         }
-        AddOutlook(right);
+        AddOutlook(columns[^1]);
         AddButtons(popup, badges > 0 && WindowManager.HasWindow(WindowType.COLLECTIBLES));
-    }
-
-    private static (Node, Node) AddColumns(Node content)
-    {
-        var row = new Node("Columns", content);
-        row.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.SharesRoom, group.FillsAcross) = (Look.Space4, true, true, true));
-        return (Column(), Column());
-
-        Node Column()
-        {
-            var column = row.AddColumn(18);
-            column.Get<VerticalGroup>()!.Alignment = Side.Middle;
-            return column.Wants(WideWithPostcards / 2 - Look.PanelEdge - Look.Space3, -1);
-        }
     }
 
     private void AddOutlook(Node column)
@@ -92,7 +79,8 @@ public sealed class PreviousJourneyIsOverUiManager : AbstractUiWindow
         if (Journeys.IsThereACurrentJourney())
         {
             popup.Answer(() => Localization.Start, GoToJourneyClicked, "journey");
-            if (hasCollectibles) popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.Close, CloseClicked, ButtonKind.Soft);
+            if (hasCollectibles)
+                popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.Close, CloseClicked, ButtonKind.Soft);
             else popup.Answer(() => Localization.Close, CloseClicked).Kind = ButtonKind.Soft;
         }
         else if (hasCollectibles) popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.Close, CloseClicked);

@@ -34,6 +34,9 @@ public sealed class Wording : Component
     /// <summary>Changes the marks that the language has put into the text, which are meant for another ground.</summary>
     public Func<string, string>? Marks { get; set; }
 
+    /// <summary>Some languages begin short numbers with a blank, which would move them out of the middle.</summary>
+    private string Words => IsNumber ? words().TrimStart() : words();
+
     public void Say(Func<string> newWords)
     {
         words = newWords;
@@ -48,7 +51,7 @@ public sealed class Wording : Component
             ChangeLanguage();
             return;
         }
-        CalyraCommon.ChangeTextOfField(Field, words(), IsNumber);
+        CalyraCommon.ChangeTextOfField(Field, Words, IsNumber);
         ChangeMarks();
     }
 
@@ -63,7 +66,7 @@ public sealed class Wording : Component
         // A field that lived through a change still has the size of the language before.
         var type = language is null ? FontType.PRIMARY_INSTANTIATED : FontType.PRIMARY;
         language = Localization.Language;
-        CalyraCommon.SetTextField(Field, new LocalizationText(words(), type, IsNumber));
+        CalyraCommon.SetTextField(Field, new LocalizationText(Words, type, IsNumber));
         ChangeMarks();
         SetSize(Field.Size);
     }

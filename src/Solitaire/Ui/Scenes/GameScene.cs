@@ -72,7 +72,7 @@ public static class GameScene
         var turning = Part("loading-turning");
         sheet.Add<LoadingUiManager>(loading =>
         {
-            loading.CanvasGroup = sheet.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
+            loading.CanvasGroup = sheet.Add<CanvasGroup>();
             loading.Pictures = pictures.Add<CanvasGroup>();
             loading.TurningImage = turning;
         });

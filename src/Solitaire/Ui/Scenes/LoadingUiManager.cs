@@ -6,7 +6,10 @@ namespace Calyra.Solitaire;
 /// <summary>Covers the table while the program starts, and falls as a curtain between the chapters of the guided game.</summary>
 public sealed class LoadingUiManager : Component
 {
-    private const float OpacityPerSecond = 1.2f;
+    private const float CurtainSeconds = 0.83f;
+
+    /// <summary>Shorter: the player waits for the table.</summary>
+    private const float StartSeconds = 0.5f;
     private const float TurnPerSecond = 240;
 
     private Routine? turning;
@@ -29,13 +32,14 @@ public sealed class LoadingUiManager : Component
     }
 
     /// <summary>The game behind it can be played from now on.</summary>
-    public void FadeoutAndClose() => Run(FadeOut());
+    public void FadeoutAndClose() => Run(FadeOut(StartSeconds));
 
-    private IEnumerator<Wait?> FadeOut()
+    private IEnumerator<Wait?> FadeOut(float seconds)
     {
         CanvasGroup.TakesTouches = false;
-        yield return Run(FadeTo(0));
+        yield return Run(FadeTo(0, seconds));
         turning?.Stop();
+        Log.Information("The table is in sight");
         Node.IsActive = false;
     }
 
@@ -52,18 +56,18 @@ public sealed class LoadingUiManager : Component
     {
         CanvasGroup.Alpha = 0;
         CanvasGroup.TakesTouches = true;
-        yield return Run(FadeTo(1));
+        yield return Run(FadeTo(1, CurtainSeconds));
         yield return Wait.Seconds(0.8f);
-        yield return Run(FadeOut());
+        yield return Run(FadeOut(CurtainSeconds));
     }
 
-    /// <summary>Steady in time, but the one long frame in which the first game is dealt takes no more than a step.</summary>
-    private IEnumerator<Wait?> FadeTo(float target)
+    /// <summary>Steady in time, but the one long frame in which the game is dealt counts as a short one.</summary>
+    private IEnumerator<Wait?> FadeTo(float target, float seconds)
     {
-        while (CanvasGroup.Alpha != target)
+        for (var longestFrame = 1 / 30f; CanvasGroup.Alpha != target; longestFrame = World.LongestFrame)
         {
             yield return null;
-            var step = OpacityPerSecond * Math.Min(World!.DeltaTime, 1 / 30f);
+            var step = Math.Min(World!.DeltaTime, longestFrame) / seconds;
             CanvasGroup.Alpha = Math.Clamp(target, CanvasGroup.Alpha - step, CanvasGroup.Alpha + step);
 
             // Gone before the cards behind them can be told apart.

@@ -22,14 +22,15 @@ public sealed class KivStoriesEndGameButtonUiConnector : Component
     public static KivStoriesEndGameButtonUiConnector On(Node strip, bool isPortrait, Action continueClicked, Action addToAlbumClicked)
     {
         // On a wide screen the pictures are smaller, and the button must not become so, too.
-        var size = isPortrait ? new Vector2(470, 112) : new Vector2(590, 122);
+        var size = isPortrait ? new Vector2(560, 112) : new Vector2(680, 122);
         var node = new Node("CardButton", strip) { Anchor = Side.Bottom, SizeDelta = size };
         var made = node.Add<KivStoriesEndGameButtonUiConnector>();
         made.place = new Vector2(0, isPortrait ? -146 : -116);
         made.cardButtonCanvasGroup = node.Add<CanvasGroup>();
         made.continueButton = node.AddButton(ButtonKind.Primary, () => Localization.ContinueButtonKivStoriesScreen(), continueClicked, height: size.Y);
         made.addToAlbumButton = node.AddButton(ButtonKind.Primary, () => Localization.AddToAlbum, addToAlbumClicked, "book", size.Y);
-        foreach (var button in (ReadOnlySpan<PushButton>)[made.continueButton, made.addToAlbumButton]) button.Node.Fill();
+        made.continueButton.Node.Fill(45, 0, 45, 0);
+        made.addToAlbumButton.Node.Fill();
         made.textSize = made.addToAlbumButton.Label!.Size;
         made.slideboxAnimationOfCardButton = SlideboxAnimationUiConnector.On(made.addToAlbumButton);
         return made;

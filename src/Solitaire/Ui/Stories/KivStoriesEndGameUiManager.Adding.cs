@@ -77,9 +77,8 @@ public sealed partial class KivStoriesEndGameUiManager
         const float fadeSeconds = 0.4f;
         cardButtonUiConnector.addToAlbumButton.Interactable = false;
         scrollBetweenCardsAllowed = false;
-        var button = cardButtonUiConnector.Node;
-        var notice = adNotificationUiConnector = KivStoriesAdNotificationUIConnector.On(new Node("AdNotice", albumDataAreaRT), messageType);
-        notice.Node.LocalPosition = button.PointIn(albumDataAreaRT, button.Rect.Center);
+        var notice = adNotificationUiConnector = KivStoriesAdNotificationUIConnector.On(new Node("AdNotice", albumDataAreaRT), messageType, IsPortrait);
+        PlaceOverCardButton(notice.Node);
         yield return Run(CalyraCommon.FadeCanvasGroup(notice.canvasGroup, fadeSeconds, 0, 1));
         for (var seconds = TIME_IN_SECONDS_OF_AD_MESSAGE; seconds >= 0; seconds--)
         {
@@ -91,6 +90,14 @@ public sealed partial class KivStoriesEndGameUiManager
         scrollBetweenCardsAllowed = true;
         if (messageType == MessageType.LOADING) Run(GameManager.KivStoriesLoadingRewardAdCountdownEnded());
         else cardButtonUiConnector.addToAlbumButton.Interactable = true;
+    }
+
+    private void PlaceOverCardButton(Node notice)
+    {
+        var button = cardButtonUiConnector.Node;
+        var lowest = (notice.Height - albumDataAreaRT.Height) / 2 + Look.Space2;
+        var place = button.PointIn(albumDataAreaRT, button.Rect.Center);
+        notice.LocalPosition = place with { Y = Math.Max(place.Y, lowest) };
     }
 
     /// <summary>Where a finger has just closed an advertisement, another tap may follow.</summary>
@@ -140,8 +147,7 @@ public sealed partial class KivStoriesEndGameUiManager
         const float fadeSeconds = 0.3f;
         var copy = new Node("Reward", strip) { SizeDelta = new Vector2(StoryCard.Width, StoryCard.Height) };
         (copy.AnchoredPosition, copy.Scale) = (card.Node.AnchoredPosition, card.Node.Scale);
-        copy.AddPicture(RoundedPicture.Of(card.storyImage.Picture!, StoryCard.Radius)).Touchable = false;
-        new Node("Frame", copy).Fill().AddPicture(StoryCard.Frame).Touchable = false;
+        copy.AddPicture(new FramedStory(card.storyImage.Picture, [])).Touchable = false;
         Run(CalyraCommon.FadeCanvasGroup(optionsButtonCanvasGroup, fadeSeconds, 0, 1));
         rewardedCard = KivStoriesCardRewardedAnimation.On(Node, copy);
         yield return Run(rewardedCard.Play(optionsButtonRT));

@@ -16,6 +16,9 @@ public sealed partial class KivStoriesEndGameUiManager
     private const float focusedCardScale = 1.19f;
     private const float focusedCardAlpha = 0, notFocusedCardAlpha = 0.45f, focusedTextAlpha = 1, notFocusedTextAlpha = 0.75f;
 
+    /// <summary>Of a card that is still locked, from its lower left corner.</summary>
+    private static readonly Vector2 AboveLock = new(0.5f, 0.63f);
+
     private static readonly SKColor BubbleGround = SKColor.Parse("#1B2238");
 
     private readonly List<KivStoriesCardEndGameUiConnector> cards = [];
@@ -84,7 +87,7 @@ public sealed partial class KivStoriesEndGameUiManager
         SetCardsParms();
         strip.AnchoredPosition = PlaceOfStrip(Data.FocusedCardIndex);
         Run(ShowCardButton());
-        Run(CalyraCommon.FadeCanvasGroup(canvasGroupToFade, screenFadeDuration * 2 / 3, 0, 1));
+        fadeIn = Run(FadeIn(canvasGroupToFade, screenFadeDuration * 2 / 3));
 
         // The picture comes later than its covers, which would show it while they are half seen themselves.
         var picture = CurrentCard.imageCanvasGroup;
@@ -221,7 +224,7 @@ public sealed partial class KivStoriesEndGameUiManager
     {
         if (!scrollBetweenCardsAllowed) return;
         if (cardIndex != Data.FocusedCardIndex) MoveCards(cardIndex, fromScroll: true);
-        else if (cardIndex > Data.CurrentlyRevealedCardIndex) Explain(cards[cardIndex].Node, Side.Middle, () => Localization.AddPreviousCardsToTheAlbum);
+        else if (cardIndex > Data.CurrentlyRevealedCardIndex) Explain(cards[cardIndex].Node, AboveLock, () => Localization.AddPreviousCardsToTheAlbum);
         else if (cardIndex == Data.CurrentlyRevealedCardIndex && Data.ShouldShowAddToAlbumButton && !isAddToAlbumButtonBlinking) Run(BlinkAddToAlbumButton());
     }
 

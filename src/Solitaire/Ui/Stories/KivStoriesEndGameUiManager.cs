@@ -17,6 +17,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
     private CanvasGroup albumDataAreaCanvasGroup = null!;
     private Text albumName = null!;
     private CanvasGroup albumNameCanvasGroup = null!;
+    private Routine? fadeIn;
     private bool isClosing;
 
     private static KivStoriesEndGameUiData Data => UiManager.EndGameUiData!.KivStoriesEndGameUiData!;
@@ -99,8 +100,14 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
             Data.CurrentlyRevealedPieceIndex = Singletons.Instance.KivStoriesCardsManager!.GetCurrentAlbumData().CurrentCardRevealedPiecesIds[0];
         albumDataAreaRT.IsActive = false;
         introductionUiConnector = KivStoriesIntroductionUIConnector.On(AddView("Introduction"), IsPortrait, () => Run(CloseIntroductionWithFade()));
-        if (Data.IsFirstDisplay) Run(CalyraCommon.FadeCanvasGroup(screenCanvasGroup, GreetingFadeSeconds, 0, 1));
+        if (Data.IsFirstDisplay) fadeIn = Run(FadeIn(screenCanvasGroup, GreetingFadeSeconds));
         else screenCanvasGroup.Alpha = 1;
+    }
+
+    private IEnumerator<Wait?> FadeIn(CanvasGroup group, float seconds)
+    {
+        yield return Run(CalyraCommon.FadeCanvasGroup(group, seconds, 0, 1));
+        EndGame.IsCovered = true;
     }
 
     private Node AddView(string name)
@@ -137,6 +144,8 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
         if (isClosing) return;
         isClosing = true;
         albumStep?.Stop();
+        fadeIn?.Stop();
+        EndGame.IsCovered = false;
         Run(CloseSelfWithFade());
     }
 
@@ -155,6 +164,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
     /// <summary>What was built for one moment goes with it, also in the middle of a step.</summary>
     protected override void OnDisabled()
     {
+        Singletons.Instance.EndGameUIManager?.IsCovered = false;
         foreach (var view in (ReadOnlySpan<Component?>)[introductionUiConnector, farewellUiConnector, adNotificationUiConnector, rewardedCard])
             if (view.Exists()) view.Node.Destroy();
     }

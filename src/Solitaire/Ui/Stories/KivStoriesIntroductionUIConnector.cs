@@ -9,6 +9,7 @@ public static class KivSpeaks
     private const float KivScale = 1.48f;
 
     /// <param name="height">Of the bubble, as much as its texts need.</param>
+    /// <returns>Where the texts go.</returns>
     public static Node AddSpeakingKiv(this Node view, bool isPortrait, Picture kiv, float height)
     {
         var stage = new Node("Stage", view).At(Side.Middle, 0, 0, isPortrait ? 1074 : 1905, isPortrait ? 1905 : 1074);
@@ -22,8 +23,9 @@ public static class KivSpeaks
             ? new Node("Bubble", stage).At(Side.Middle, 0, -234 - height / 2, 894, height)
             : new Node("Bubble", stage).At(Side.Middle, 318, 92 - height / 2, 900, height);
         SpeechBubble.On(bubble, Look.Card, isSpeakerAtSide: !isPortrait);
-        bubble.Add<ReadingSide>();
-        return bubble;
+        var texts = new Node("Texts", bubble).Fill();
+        texts.Add<ReadingSide>();
+        return texts;
     }
 
     /// <summary>Rays from the middle of his back.</summary>
@@ -77,7 +79,7 @@ public sealed class KivStoriesFarewellUIConnector : Component
     {
         var made = view.Add<KivStoriesFarewellUIConnector>();
         made.canvasGroup = view.Add<CanvasGroup>();
-        var bubble = view.AddSpeakingKiv(isPortrait, Kiv.Joy, 440 * Localization.KivStoriesFarewellMessageHeight / UsualHeight);
+        var bubble = view.AddSpeakingKiv(isPortrait, Kiv.Joy, 500 * Localization.KivStoriesFarewellMessageHeight / UsualHeight);
         AddMessage(() => Localization.KivStoriesFarewellText, isUpper: true);
         AddMessage(() => Localization.YouCanFindTheAlbumInFunMenu, isUpper: false);
         return made;
@@ -85,9 +87,9 @@ public sealed class KivStoriesFarewellUIConnector : Component
         void AddMessage(Func<string> words, bool isUpper)
         {
             // The language ends the first one with empty lines, to keep them apart.
-            var text = bubble.AddText(Look.Row, Look.Ink, () => words().Trim(), TextAlignment.Left).Node.Fill(64, 40, 64, 40);
-            if (isUpper) text.AnchorMin = new(0, 0.38f);
-            else text.AnchorMax = new(1, 0.38f);
+            var text = bubble.AddText(Look.Row, Look.Ink, () => words().Trim(), TextAlignment.Left, shrinks: false).Node.Fill(64, 40, 64, 40);
+            if (isUpper) text.AnchorMin = new(0, 0.36f);
+            else text.AnchorMax = new(1, 0.36f);
         }
     }
 }
@@ -101,10 +103,10 @@ public sealed class KivStoriesAdNotificationUIConnector : Component
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 
-    public static KivStoriesAdNotificationUIConnector On(Node node, KivStoriesEndGameUiManager.MessageType messageType)
+    public static KivStoriesAdNotificationUIConnector On(Node node, KivStoriesEndGameUiManager.MessageType messageType, bool isPortrait)
     {
         var isLoading = messageType == KivStoriesEndGameUiManager.MessageType.LOADING;
-        node.At(Side.Middle, 0, 0, 780, isLoading ? 150 : 300);
+        node.At(Side.Middle, 0, 0, isPortrait || isLoading ? 780 : 1180, isLoading ? 150 : isPortrait ? 310 : 210);
         var made = node.Add<KivStoriesAdNotificationUIConnector>();
         made.canvasGroup = node.Add<CanvasGroup>();
         node.AddPlate(PlateStyle.Popup);

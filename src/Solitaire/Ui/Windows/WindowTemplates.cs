@@ -23,6 +23,7 @@ public static class WindowTemplates
         ["NumberedGamePopup"] = () => new NumberedGameIdUiManager(),
         ["PrivacyPolicy"] = () => new PrivacyPolicyUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
+        ["Collectibles"] = () => new CollectiblesUiManager(),
         ["KivStoriesEndGame"] = () => new KivStoriesEndGameUiManager(),
         ["EndGameThemesRewardUnlocked"] = () => new EndGameThemesLevelUnlockedPopupUiManager(),
         ["ThemesRewardAdError"] = () => new ThemesRewardErrorUiManager(),

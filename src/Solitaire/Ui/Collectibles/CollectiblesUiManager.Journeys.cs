@@ -1,0 +1,94 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// The postcards that the journeys brought, or the way to the first one.
+public sealed partial class CollectiblesUiManager
+{
+    private const float BesideKiv = 200;
+
+    /// <summary>Its columns.</summary>
+    private readonly List<Node> journeysTab = [];
+
+    private Wording? nextJourneyTimer;
+
+    private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
+
+    private void BuildJourneys()
+    {
+        var collected = (Singletons.Instance.SaveLoadManager.LoadAllJourneysProgresses()?.JourneysProgresses ?? [])
+            .Where(progress => progress.NumOfBadgesReceived > 0 && JourneySetup.All.Any(journey => journey.JourneyId == progress.JourneyId)).ToList();
+        var columns = IsPortrait ? 1 : 2;
+        for (var column = 0; column < columns; column++)
+        {
+            journeysTab.Add(page.AddColumn());
+            journeysTab[^1].Add<CanvasGroup>();
+        }
+        foreach (var (place, progress) in collected.Index()) AddPostcards(journeysTab[place % columns], progress);
+        if (collected.Count > 0) return;
+        AddEmptyPlace(journeysTab[0], () => Localization.YoullFindPostcardsFromYourJourneysHereTravelAndStartCollecting);
+        if (!IsPortrait) new Node("Room", journeysTab[1]).Wants(-1, BesideKiv);
+        AddWayToFirstPostcard(journeysTab[^1]);
+    }
+
+    private void AddPostcards(Node column, JourneyProgress progress)
+    {
+        const float sign = 48;
+        var group = column.AddColumn(10, new Padding(20, 18, 20, 0));
+        group.AddPlate(PlateStyle.Group).Touchable = false;
+        var title = new Node("Title", group).Wants(-1, 60);
+        new Node("Token", title).At(Side.Left, 8, 0, sign, sign).AddPicture(Drawings.Whole($"journeys/token-{progress.JourneyId}")).Touchable = false;
+        title.AddText(Look.Section with { Size = 41 }, Look.Ink, () => Localization.JourneyTitle((JourneyTitleEnum)progress.JourneyId), TextAlignment.Left).Node.Fill(left: sign + 24);
+        JourneyCollectibleLineUiConnector.On(group, JourneyDesign.Of(progress.JourneyId), progress.NumOfBadgesReceived, PostcardsOrder.Row,
+            showsMissing: true, picture => zoom.Open(picture));
+    }
+
+    private void AddWayToFirstPostcard(Node column)
+    {
+        const float width = 820;
+        var place = new Node("Way", column);
+        place.Add<HorizontalGroup>(group => (group.Alignment, group.SizesChildren, group.Padding) = (Side.Top, true, new Padding(0, 12, 0, 12)));
+        var panel = place.AddColumn(28, new Padding(40, 40, 40, 44));
+        panel.Wants(width, -1);
+        panel.AddPlate(new PlateStyle(Look.SoftViolet) { Radius = Look.LargeGroupRadius }).Touchable = false;
+        if (Journeys.IsThereACurrentJourney())
+        {
+            panel.AddParagraph(Look.Section, Look.Ink, () => Localization.PlayAJourneyToCollectPostcards, TextAlignment.Center);
+            panel.AddButton(ButtonKind.Primary, () => Localization.Start, GoToJourneyButtonClicked, "journey");
+            return;
+        }
+        var isMoreToCome = Journeys.IsThereANextJourneyAvailable();
+        panel.AddParagraph(Look.Section, Look.Ink, () => isMoreToCome
+            ? Localization.NextJourneyWillStartInCollectiblesScreen() : Localization.NoAvailableJourneysForCollectiblesAndPreviousJourneyIsOver, TextAlignment.Center);
+        if (isMoreToCome) nextJourneyTimer = panel.AddTimer(Look.Violet);
+    }
+
+    private void CountDownToNextJourney()
+    {
+        if (nextJourneyTimer is not null) Run(JourneyPanels.CountDown(nextJourneyTimer, BuildJourneysAnew));
+    }
+
+    private void BuildJourneysAnew()
+    {
+        foreach (var column in journeysTab) column.Destroy();
+        journeysTab.Clear();
+        nextJourneyTimer = null;
+        BuildJourneys();
+        ShowTab();
+    }
+
+    private void ShowJourneys(bool areShown)
+    {
+        foreach (var column in journeysTab) column.IsActive = areShown;
+    }
+
+    private void FadeJourneys(float seconds) =>
+        Run(CalyraCommon.FadeCanvasGroup([.. journeysTab.Select(column => column.Get<CanvasGroup>()!)], seconds, 0, 1, FadeDelay));
+
+    private void GoToJourneyButtonClicked()
+    {
+        Journeys.DisplayJourney(Singletons.Instance.Game!.SolitaireType);
+        CloseSelf();
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>Everything that was collected: the postcards of the journeys on one tab, the mascot's albums on the other.</summary>
+public sealed partial class CollectiblesUiManager : AbstractUiWindow
+{
+    private const float StripHeight = 132, StripHeightLandscape = 112, TabsWidthLandscape = 860;
+    private const float OpeningFadeSeconds = 0.2f, TabFadeSeconds = 0.5f, FadeDelay = 0.1f;
+
+    private Page page = null!;
+    private CollectibleZoom zoom = null!;
+    private readonly List<KivAlbumCollectibleLineUiConnector> albumLines = [];
+    private Node storiesTab = null!;
+
+    private static CollectiblesAlbumsUiData Data => UiManager.CollectiblesAlbumsUiData!;
+    private static bool HasJourneys => UiManager.ShouldShowJourneyComponents();
+
+    protected override void Build()
+    {
+        page = Page.On(Node, () => HasJourneys ? Localization.Collectibles : Localization.DiduruvedEduzozi, CloseSelf, hasTwoColumns: false);
+        page.MakeRoomForTable(HasJourneys ? 0 : Look.Space3);
+        if (HasJourneys) BuildTabs();
+        storiesTab = page.Left;
+        storiesTab.Add<CanvasGroup>();
+        BuildStories();
+        zoom = CollectibleZoom.On(Node);
+    }
+
+    private void BuildTabs()
+    {
+        var strip = page.AddStrip(IsPortrait ? StripHeight : StripHeightLandscape);
+        var tabs = Segments.On(strip, (int)Data.TabToFocus, [() => Localization.Journeys, () => Localization.CollectiblesTabOfStories()],
+            place => TabChosen((CollectiblesTabToFocus)place), TabsWidthLandscape, icons: ["journey", "book"]);
+        if (IsPortrait) tabs.Node.Across(28, 84, Look.WindowEdge, Look.WindowEdge);
+        else tabs.Node.At(Side.Top, 0, 18, TabsWidthLandscape, 84);
+        BuildJourneys();
+    }
+
+    public override void Initialize(WindowType windowType)
+    {
+        base.Initialize(windowType);
+        ShowTab();
+        Run(CalyraCommon.FadeCanvasGroup(storiesTab.Get<CanvasGroup>()!, OpeningFadeSeconds, 0, 1, FadeDelay));
+        FadeJourneys(OpeningFadeSeconds);
+        CountDownToNextJourney();
+        Run(PreparePictures());
+    }
+
+    private void TabChosen(CollectiblesTabToFocus tab)
+    {
+        UiManager.PlaySFX(SoundableActions.TOGGLE);
+        Data.TabToFocus = tab;
+        ShowTab();
+        if (tab == CollectiblesTabToFocus.KIV_STORIES) Run(FadeKivStoriesCollectiblesTabCanvasGroup(TabFadeSeconds));
+        else FadeJourneys(TabFadeSeconds);
+    }
+
+    private void ShowTab()
+    {
+        var isStories = Data.TabToFocus == CollectiblesTabToFocus.KIV_STORIES;
+        storiesTab.IsActive = isStories;
+        ShowJourneys(!isStories);
+        page.Scroll.Position = isStories && albumLines.Count > 0 ? PlaceOf(albumLines[Data.CurrentAlbumIndex].Node) : default;
+    }
+
+    /// <summary>With the line in the middle of the screen.</summary>
+    private Vector2 PlaceOf(Node line)
+    {
+        World!.Layout.UpdateNow();
+        var middle = line.PointIn(page.Scroll.Content, line.Rect.Center).Y;
+        return new Vector2(0, -middle - page.Scroll.Node.Height / 2);
+    }
+
+    private void BuildStories()
+    {
+        if (Data is { CurrentAlbumIndex: <= 0, CurrentCardIndex: <= 0, CurrentCardRevealedPiecesIds.Count: 0 })
+        {
+            AddEmptyPlace(storiesTab, () => Localization.WinGamesToCollectStoriesForMyAlbum);
+            return;
+        }
+        for (var album = 0; album < AllElementsForUIFromInspector.kivStoriesCards.Count; album++)
+            albumLines.Add(KivAlbumCollectibleLineUiConnector.On(storiesTab, album, Data, picture => zoom.Open(picture)));
+    }
+
+    private void AddEmptyPlace(Node column, Func<string> words)
+    {
+        const float kivPart = 0.95f;
+        var place = new Node("Kiv", column).Wants(-1, IsPortrait ? 560 : 440);
+        new Node("Picture", place).At(Side.Bottom, 0, 40, Kiv.Width * kivPart, Kiv.Height * kivPart).AddPicture(Kiv.Waves).Touchable = false;
+        column.AddParagraph(Look.Heading, Look.Ink, () => Localization.ItsEmptyHere, TextAlignment.Center);
+        column.AddParagraph(Look.Value, Look.Ink2, words, TextAlignment.Center);
+    }
+
+    /// <summary>So that a quick look through the albums finds them all drawn.</summary>
+    private IEnumerator<Wait?> PreparePictures()
+    {
+        yield return Wait.EndOfFrame;
+        foreach (var line in albumLines) line.PreparePictures();
+    }
+
+    /// <summary>The albums come first, their pictures a little later.</summary>
+    private IEnumerator<Wait?> FadeKivStoriesCollectiblesTabCanvasGroup(float fadeDuration)
+    {
+        foreach (var line in albumLines) line.PicturesAlpha = 0;
+        Run(CalyraCommon.FadeCanvasGroup(storiesTab.Get<CanvasGroup>()!, fadeDuration, 0, 1));
+        yield return Wait.Seconds(fadeDuration / 3);
+        yield return Run(CalyraCommon.Animate(fadeDuration, t =>
+        {
+            foreach (var line in albumLines) line.PicturesAlpha = t;
+        }));
+    }
+}
