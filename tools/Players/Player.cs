@@ -35,6 +35,13 @@ public sealed class Player
         return player.PlayToTheEnd();
     }
 
+    /// <summary>Goes on with the game on the table, without any aim.</summary>
+    public static void PlayAtRandom(Table table, int seed, int moves)
+    {
+        var player = new Player(table, seed * 2 + 1);
+        for (; moves > 0 && player.Game.GameState == SolitaireGameState.DURING_GAME; moves--) player.MoveSomething();
+    }
+
     private bool PlayToTheEnd()
     {
         Remember();

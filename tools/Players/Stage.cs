@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Calyra.Engine;
 using Calyra.Solitaire;
@@ -101,6 +102,21 @@ public sealed class Stage : IDisposable
         Singletons.Instance.UiHub.AutoCompleteClicked();
         Host.Until(() => Game.GameState == SolitaireGameState.GAME_FINISHED, mostSeconds: 60);
         LetCardsRest();
+    }
+
+    /// <summary>Asks for a solution and lets time pass.</summary>
+    /// <param name="isInRealTime">The search gets no more time than the table, as on a screen; otherwise all that it needs.</param>
+    public void Solve(float seconds, bool isInRealTime = false)
+    {
+        LetCardsRest();
+        var watch = Stopwatch.StartNew();
+        Singletons.Instance.UiHub.SolverClicked();
+        var start = Host.World.Time;
+        while (Host.World.Time - start < seconds)
+        {
+            while (Singletons.Instance.SolverManager!.IsSearching && (!isInRealTime || watch.Elapsed.TotalSeconds < Host.World.Time - start)) Thread.Sleep(1);
+            Host.Frames();
+        }
     }
 
     /// <summary>Takes up a card that has somewhere to go and holds it over the middle of the board.</summary>

@@ -18,7 +18,6 @@ public sealed class Table
         _ = new GameManager();
         services.StatisticsManager = new StatisticsManager();
         services.JourneysManager = new JourneysManager();
-        services.SolverManager = new SolverManager();
         World.Root.Add<Solitaire.Timer>();
         World.Root.Add<GameHelper>();
     }

@@ -14,8 +14,8 @@ public sealed class ShotCommand : ICommand
 
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
-        + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--lesson N [--won]] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--type T] [--deal N] [--lesson N [--won]] [--moves N | --win [PICTURE] | --halfway FOLDER]"
+        + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
 
@@ -88,6 +88,7 @@ public sealed class ShotCommand : ICommand
             Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
             stage.Host.Seconds(1);
         }
+        if (options.Has("solve")) stage.Solve(options.Get("solve", 7f), isInRealTime: true);
         if (options.Has("journey") || options.Has("level")) ShowJourney(options, stage);
         if (options.Has("tap"))
             foreach (var words in options.Get("tap", "").Split(','))

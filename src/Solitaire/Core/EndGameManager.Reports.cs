@@ -16,7 +16,7 @@ public sealed partial class EndGameManager
     }
 
     // Counted from 1; 0 where there is none.
-    private static int ChallengeOf(GameStartupData ended) => 1 + ended.PlayMode switch
+    public static int ChallengeOf(GameStartupData ended) => 1 + ended.PlayMode switch
     {
         PlayMode.DAILY_CHALLENGE => ended.DailyChallengeSequenceId,
         PlayMode.JOURNEY => ended.JourneyId,

@@ -78,7 +78,8 @@ public sealed partial class EndGameManager
         if (ended.PlayMode == PlayMode.DAILY_CHALLENGE && ended.DailyChallengeDate != CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow))
             Statistics.RecordDailyChallengeFromPreviousDay(ended.SolitaireType);
         if (ended.PlayMode == PlayMode.ZIVODAZ_URA) Statistics.RecordFirstZivodazUraLevel(ended.SolitaireType, ended.ZivodazUraLevelId);
-        return Statistics.RecordEndGameStatistics(ended, next, Singletons.Instance.Game!.InGameStats, isWon, wasSolverUsed: false)
+        return Statistics.RecordEndGameStatistics(ended, next, Singletons.Instance.Game!.InGameStats, isWon,
+                wasSolverUsed: Singletons.Instance.SolverManager is { UsedSolverInCurrentGame: true })
             ?? new EndGameStatsData();
     }
 

@@ -36,7 +36,6 @@ public sealed partial class GameManager
         _ = new FacebookManager();
         TakeStoredBannerModes();
         Singletons.Instance.JourneysManager = new JourneysManager();
-        Singletons.Instance.SolverManager = new SolverManager();
         endGameManager = new EndGameManager();
     }
 

@@ -42,7 +42,11 @@ public sealed class Singletons
     public ServerCommunication? ServerCommunication { get; set; }
     public SessionController? SessionController { get; set; }
     public SnapshotManager? SnapshotManager { get; set; }
-    public SolverManager SolverManager { get; set; } = null!;
+    public SolverLoadingUiManager? SolverLoadingUiManager { get; set; }
+
+    /// <summary>Part of the scene: a game that is played without one can't be solved.</summary>
+    public SolverManager? SolverManager { get; set; }
+    public SolverPlayerUiManager? SolverPlayerUiManager { get; set; }
     public StatisticsManager StatisticsManager { get; set; } = null!;
     public StatisticsUIManager? StatisticsUIManager { get; set; }
     public TargetEventsSender? TargetEventsSender { get; set; }

@@ -6,7 +6,11 @@ public static class CardNotation
     private const string Ranks = "A23456789TJQK";
     private const string Suits = "HCDS";
 
-    public static string Of(AbstractCard card) => $"{(card.IsFacingFront ? "" : "/")}{Ranks[(int)card.Rank]}{Suits[(int)card.Suit]}";
+    public static string Of(AbstractCard card) => Of(card.Rank, card.Suit, card.IsFacingFront);
+
+    public static string Of(SolverCard card) => Of(card.Rank, card.Suit, card.IsFacingFront);
+
+    private static string Of(Rank rank, Suit suit, bool isFacingFront) => $"{(isFacingFront ? "" : "/")}{Ranks[(int)rank]}{Suits[(int)suit]}";
 
     public static (Rank Rank, Suit Suit, bool IsFacingFront) Parse(string card) =>
         ((Rank)Ranks.IndexOf(card[^2]), (Suit)Suits.IndexOf(card[^1]), card[0] != '/');

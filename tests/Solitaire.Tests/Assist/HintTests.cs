@@ -128,7 +128,7 @@ public class HintTests
         while (Game.HowManyCardsInFoundations() < 5)
             if (table.AskForHints() is [{ DropZone: { } zone } hint, ..]) table.Drag(hint.Card, zone);
             else table.TapStock();
-        var (board, solverBoard) = (Truths.Board(Game), SolverBoard.FromOriginalBoard(Game.Stock, Game.Waste, Game.Foundations, Game.Piles, Game.Cells));
+        var (board, solverBoard) = (Truths.Board(Game), SolverBoard.FromOriginalBoard(Game));
         table.Deal(new JourneyLevel { IsFromHash = true, HashString = solverBoard.BoardHash(), SeedNumber = 2 });
         Assert.Equal(board, Truths.Board(Game));
     }
@@ -137,7 +137,7 @@ public class HintTests
     public void CopiesOfABoardGoTheirOwnWays()
     {
         table.Load(BoardText.Parse(SPIDER_SUIT1, "PILE 0: /9H 5H 4H", "PILE 1: 6H", "PILE 2: 6H"));
-        var board = SolverBoard.FromOriginalBoard(Game.Stock, Game.Waste, Game.Foundations, Game.Piles, Game.Cells);
+        var board = SolverBoard.FromOriginalBoard(Game);
         var (text, copy) = (board.BoardHash(), board.Clone());
         var five = board.Piles[0].Cards[1];
 

@@ -26,8 +26,8 @@ public sealed class WindowTests
     public void EveryTypeOpensInBothShapes()
     {
         var rows = WindowRegistry.AllWindows.Values.ToList();
-        Assert.Equal((140, 70), (rows.Count, rows.Count(row => row.IsPortrait)));
-        Assert.Equal([WindowType.ONBOARDING], rows.Where(row => !row.ShouldStopGameTime).Select(row => row.WindowType).Distinct());
+        Assert.Equal((146, 73), (rows.Count, rows.Count(row => row.IsPortrait)));
+        Assert.Equal([WindowType.ONBOARDING, WindowType.SOLVER_LOADING, WindowType.SOLVER_PLAYER], rows.Where(row => !row.ShouldStopGameTime).Select(row => row.WindowType).Distinct());
     }
 
     [Fact]

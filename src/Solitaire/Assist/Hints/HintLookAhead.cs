@@ -11,7 +11,7 @@ public static class HintLookAhead
     /// </returns>
     public static HintData? GetHintWithSuitOrderingMoveDownTheLine(BaseGameController game, IReadOnlyList<HintData> hints)
     {
-        var start = SolverBoard.FromOriginalBoard(game.Stock, game.Waste, game.Foundations, game.Piles, game.Cells);
+        var start = SolverBoard.FromOriginalBoard(game);
         var seen = new HashSet<ulong>();
         var level = new List<(HintData Hint, SolverBoard Board)>();
         foreach (var hint in hints) Follow(hint, start, MoveOf(hint), level);

@@ -5,66 +5,55 @@ namespace Calyra.Solitaire;
 /// <summary>
 /// The cards of a game without their views, to play ahead on. A copy costs as much as the list of its containers.
 /// </summary>
-public sealed class SolverBoard
+public sealed partial class SolverBoard
 {
+    // In the order in which a card is looked for.
     private readonly SolverContainer?[] containers;
-    private readonly int foundations;
     private readonly int piles;
+    private readonly int foundations;
 
-    private SolverBoard(SolverContainer?[] containers, int foundations, int piles)
-    {
-        this.containers = containers;
-        this.foundations = foundations;
-        this.piles = piles;
-        foreach (var container in containers) Key += container?.Key ?? 0;
-    }
+    private SolverBoard(SolverContainer?[] containers, int piles, int foundations) =>
+        (this.containers, this.piles, this.foundations) = (containers, piles, foundations);
 
-    private SolverBoard(SolverBoard source)
-    {
-        containers = [.. source.containers];
-        (foundations, piles, Key) = (source.foundations, source.piles, source.Key);
-    }
-
-    public SolverContainer? Stock => containers[0];
-    public SolverContainer? Waste => containers[1];
-    public ReadOnlySpan<SolverContainer> Foundations => containers.AsSpan(FirstFoundation, foundations)!;
-    public ReadOnlySpan<SolverContainer> Piles => containers.AsSpan(FirstPile, piles)!;
-    public ReadOnlySpan<SolverContainer> Cells => containers.AsSpan(FirstCell)!;
+    public ReadOnlySpan<SolverContainer> Piles => containers.AsSpan(0, piles)!;
+    public ReadOnlySpan<SolverContainer> Foundations => containers.AsSpan(piles, foundations)!;
+    public ReadOnlySpan<SolverContainer> Cells => containers.AsSpan((piles + foundations)..^2)!;
+    public SolverContainer? Stock => containers[^2];
+    public SolverContainer? Waste => containers[^1];
 
     /// <summary>The same for two boards exactly when <see cref="BoardHash"/> is.</summary>
-    public ulong Key { get; private set; }
+    public ulong Key
+    {
+        get
+        {
+            var key = 0ul;
+            foreach (var container in containers) key += container?.Key ?? 0;
+            return key;
+        }
+    }
 
-    private const int FirstFoundation = 2;
-    private int FirstPile => FirstFoundation + foundations;
-    private int FirstCell => FirstPile + piles;
-
-    public static SolverBoard FromOriginalBoard(Stock? stock, Waste? waste, IReadOnlyList<Foundation> foundations, IReadOnlyList<Pile> piles,
-        IReadOnlyList<Cell> cells) =>
-        new([Copy(stock), Copy(waste), .. foundations.Select(Copy), .. piles.Select(Copy), .. cells.Select(Copy)], foundations.Count, piles.Count);
+    public static SolverBoard FromOriginalBoard(BaseGameController game) => new(
+        [.. game.Piles.Select(Copy), .. game.Foundations.Select(Copy), .. game.Cells.Select(Copy), Copy(game.Stock), Copy(game.Waste)],
+        game.Piles.Count, game.Foundations.Count);
 
     private static SolverContainer? Copy(BaseSolitaireObject? container) => container is null ? null : new SolverContainer(
         container.ContainerType, container.Id, [.. container.Cards.Select(card => new SolverCard(card.Id, card.Suit, card.Rank, card.IsFacingFront))]);
 
-    public SolverBoard Clone() => new(this);
+    public SolverBoard Clone() => new([.. containers], piles, foundations);
 
     public SolverContainer this[ContainerType type, int id]
     {
         get => containers[PlaceOf(type, id)]!;
-        private set
-        {
-            ref var container = ref containers[PlaceOf(type, id)];
-            Key += value.Key - container!.Key;
-            container = value;
-        }
+        private set => containers[PlaceOf(type, id)] = value;
     }
 
     private int PlaceOf(ContainerType type, int id) => type switch
     {
-        ContainerType.STOCK => 0,
-        ContainerType.WASTE => 1,
-        ContainerType.FOUNDATION => FirstFoundation + id,
-        ContainerType.PILE => FirstPile + id,
-        ContainerType.CELL => FirstCell + id,
+        ContainerType.PILE => id,
+        ContainerType.FOUNDATION => piles + id,
+        ContainerType.CELL => piles + foundations + id,
+        ContainerType.STOCK => containers.Length - 2,
+        ContainerType.WASTE => containers.Length - 1,
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No board has such a place"),
     };
 

@@ -16,10 +16,20 @@ public readonly record struct SolverCard
     public Rank Rank => (Rank)(bits >> RankAt & 15);
     public bool IsFacingFront => (bits >> FacingAt & 1) != 0;
 
+    public bool IsRed => Suit is Suit.HEART or Suit.DIAMOND;
+
     /// <summary>Another one for every card and side.</summary>
     public int Code => bits;
 
     public SolverCard Turned(bool isFacingFront) => new(Id, Suit, Rank, isFacingFront);
+
+    /// <summary>The same card or its twin.</summary>
+    public bool IsLike(SolverCard other) => other.Rank == Rank && other.Suit == Suit;
+
+    /// <summary>Whether it could lie somewhere on the other card in a column of changing colours.</summary>
+    public bool BelongsUnder(SolverCard higher) => higher.Rank > Rank && higher.IsRed == (IsRed == ((higher.Rank - Rank) % 2 == 0));
+
+    public bool ContinuesColorsOf(SolverCard below) => below.Rank == Rank + 1 && below.IsRed != IsRed;
 
     public bool ContinuesSuitOf(SolverCard below) => below.Suit == Suit && below.Rank == Rank + 1;
 }

@@ -7,22 +7,35 @@ namespace Calyra.Solitaire;
 public sealed class SolverContainer
 {
     private readonly SolverCard[] cards;
+    private ulong key;
 
     public SolverContainer(ContainerType containerType, int id, SolverCard[] cards)
     {
         ContainerType = containerType;
         Id = id;
         this.cards = cards;
-        Key = MakeKey();
     }
 
     public ContainerType ContainerType { get; }
     public int Id { get; }
     public ReadOnlySpan<SolverCard> Cards => cards;
     public bool IsEmpty => cards.Length == 0;
+    public SolverCard Top => cards[^1];
+    public SolverCard Bottom => cards[0];
 
     /// <summary>Its part of the board's key.</summary>
-    public ulong Key { get; }
+    public ulong Key => key == 0 ? key = MakeKey() : key;
+
+    /// <summary>Face-down cards lie below all others.</summary>
+    public int HiddenCards
+    {
+        get
+        {
+            var hidden = 0;
+            while (hidden < cards.Length && !cards[hidden].IsFacingFront) hidden++;
+            return hidden;
+        }
+    }
 
     /// <summary>Where the run of one suit begins that ends with the top card: in Spider, what moves together.</summary>
     public int StartOfTopRun()
@@ -41,6 +54,11 @@ public sealed class SolverContainer
         if (start > 0) left[^1] = left[^1].Turned(isFacingFront: true);
         return new SolverContainer(ContainerType, Id, left);
     }
+
+    /// <summary>What stays of a place where cards keep their side.</summary>
+    public SolverContainer Upto(int start) => new(ContainerType, Id, cards[..start]);
+
+    public SolverContainer WithTopHidden() => new(ContainerType, Id, [.. cards[..^1], Top.Turned(isFacingFront: false)]);
 
     public SolverContainer With(ReadOnlySpan<SolverCard> added) => new(ContainerType, Id, [.. cards, .. added]);
 

@@ -1,12 +1,195 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
+
+/// <summary>What the solver's windows show. The names are fixed.</summary>
+public enum SolverUiState { INITALIZED, SOLVE_IN_PROGRESS, SOLUTION_FOUND, SHOWING_PLAYER, SOLUTION_NOT_FOUND, WATCH_WHOLE_AD, LOADING_AD }
 
 public enum SolverWindowCloseReason { CLOSE_BUTTON_TAPPED, CARD_MANUALLY_MOVED, GAME_UNDO_TAPPED, END_GAME_WIN, END_GAME_LOSE, SOLVER_VALIDATION_ERROR }
 
-/// <summary>Solves nothing yet.</summary>
-public sealed class SolverManager
+/// <summary>
+/// Finds out how the running game can be won and plays that on the table. No button leads here yet: in an ordinary game
+/// nothing of it ever runs.
+/// </summary>
+public sealed partial class SolverManager : Component
 {
-    public bool IsSolverWindowOpen => false;
-    public void InitializeForGame(BaseGameController game) { }
-    public void CloseAndStopSolver(SolverWindowCloseReason closeReason) { }
-    public void AfterRewardAdEarned() { }
+    private const float SOLVER_START_DELAY = 0.15f;
+    private const float SOLVER_TIME_HOLD_SOLUTION_FOUND_WINDOW_IN_SECONDS = 3f;
+    private const float SecondsForObjective = 30f;
+
+    private BaseGameController? game;
+    private SolverSearch<SolverResult>? search;
+    private SolverResult? solverResult;
+    private Routine? solving;
+    private Routine? failSafe;
+
+    /// <summary>Engine time of the player's request.</summary>
+    public float StartTime { get; private set; }
+
+    /// <summary>Engine time at which the player began to wait for an advertisement.</summary>
+    public float AdLoadingCountdownStart { get; private set; }
+
+    /// <summary>From the request on, also between two of the windows.</summary>
+    public bool IsSolverWindowOpen { get; private set; }
+
+    public SolverUiState SolverUiState { get; private set; }
+    public int NumberOfTimesSolvedThisGame { get; private set; }
+
+    /// <summary>Holds until the next game, so that the end of this one can ask.</summary>
+    public bool UsedSolverInCurrentGame => NumberOfTimesSolvedThisGame > 0;
+
+    public bool IsSearching => search is { HasEnded: false };
+
+    private static GameManager GameManager => Singletons.Instance.GameManager;
+    private static UiManager Ui => Singletons.Instance.UiHub;
+    private static WindowManager Windows => Singletons.Instance.WindowManager;
+    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
+
+    protected override void OnCreated() => Singletons.Instance.SolverManager = this;
+
+    protected override void OnDestroyed() => StopSolving();
+
+    public void InitializeForGame(BaseGameController game)
+    {
+        StopSolving();
+        StopAllRoutines();
+        this.game = game;
+        (IsSolverWindowOpen, IsPlayingForwardMoves, NumberOfTimesSolvedThisGame, SolverUiState) = (false, false, 0, SolverUiState.INITALIZED);
+    }
+
+    public bool IsSolvingAllowed() =>
+        game is { GameState: SolitaireGameState.DURING_GAME } && !Ui.IsDragInProcess && !Ui.IsMovementInProcess;
+
+    public void StartSolvingCurrentGame()
+    {
+        if (!IsSolvingAllowed()) return;
+        IsSolverWindowOpen = true;
+        StartTime = World!.Time;
+        Ui.ShowAutoComplete(false);
+        SolverUiState = SolverUiState.SOLVE_IN_PROGRESS;
+        Windows.OpenWindow(WindowType.SOLVER_LOADING, shouldPlaySfx: true);
+        if (BaseSolver.For(game!) is not { } solver) return;
+        Analytics?.LogCrashlytics($"Solver started, type={game!.SolitaireType}, seed={GameManager.CurrentGameData?.SeedNumber ?? -1}");
+        failSafe = Run(GiveUpInTime());
+        solving = Run(Solve(solver));
+    }
+
+    private IEnumerator<Wait?> Solve(BaseSolver solver)
+    {
+        yield return Wait.Seconds(SOLVER_START_DELAY);
+        search = new SolverSearch<SolverResult>(Constants.SOLVER_TIME_TO_SOLVE_GAME_IN_SECONDS, World!.Time - StartTime, solver.Solve);
+        yield return Wait.Until(() => search.HasEnded);
+        if (search.Result is not { HasFailed: false } result) CloseAndStopSolver(SolverWindowCloseReason.SOLVER_VALIDATION_ERROR);
+        else SolverFinished(result);
+    }
+
+    private IEnumerator<Wait?> GiveUpInTime()
+    {
+        yield return Wait.Seconds(Constants.SOLVER_TIME_TO_SOLVE_GAME_IN_SECONDS + SOLVER_START_DELAY);
+        solving?.Stop();
+        StopSolving();
+        SolverFinished(new SolverResult([], -1));
+    }
+
+    private void SolverFinished(SolverResult result)
+    {
+        failSafe?.Stop();
+        Analytics?.LogCrashlytics("Solver finihsed");
+        solverResult = result;
+        solving = Run(ShowResult(result));
+    }
+
+    private IEnumerator<Wait?> ShowResult(SolverResult result)
+    {
+        yield return Wait.Until(() => World!.Time - StartTime >= Constants.SOLVER_TIME_TO_WAIT_BEFORE_SHOWING_RESULT_IN_SECONDS);
+        var window = Singletons.Instance.SolverLoadingUiManager!;
+        if (!result.WasSolved)
+        {
+            SolverUiState = SolverUiState.SOLUTION_NOT_FOUND;
+            window.ChangeLoadingToSolutionNotFound();
+            SendEvent(false);
+            yield break;
+        }
+        SolverUiState = SolverUiState.SOLUTION_FOUND;
+        window.ChangeLoadingToSolutionFound();
+        yield return Wait.Seconds(SOLVER_TIME_HOLD_SOLUTION_FOUND_WINDOW_IN_SECONDS);
+        Close(WindowType.SOLVER_LOADING);
+        if (UsedSolverInCurrentGame) AfterRewardAdEarned();
+        else GameManager.ShowSolverRewardAd();
+    }
+
+    // The first solution of a game is the reward for watching an advertisement.
+
+    public void OpenSolverLoadingRewardMessage()
+    {
+        AdLoadingCountdownStart = World!.Time;
+        OpenAdWindow(SolverUiState.LOADING_AD);
+    }
+
+    public void OpenSolverWatchUntilTheEndMessage() => OpenAdWindow(SolverUiState.WATCH_WHOLE_AD);
+
+    private void OpenAdWindow(SolverUiState state)
+    {
+        // A card that was touched behind the advertisement has ended it all.
+        if (!IsSolverWindowOpen) return;
+        SolverUiState = state;
+        Windows.OpenWindow(WindowType.SOLVER_AD_MANAGEMENT, shouldPlaySfx: true);
+    }
+
+    public void SolverLoadingRewardAdCountdownEnded()
+    {
+        Close(WindowType.SOLVER_AD_MANAGEMENT);
+        solving = Run(GameManager.SolverLoadingRewardAdCountdownEnded());
+    }
+
+    public void SolverShowRewardAdAgain()
+    {
+        Close(WindowType.SOLVER_AD_MANAGEMENT);
+        GameManager.ShowSolverRewardAd();
+    }
+
+    public void AfterRewardAdEarned()
+    {
+        if (!IsSolverWindowOpen) return;
+        Close(WindowType.SOLVER_LOADING);
+        SolverUiState = SolverUiState.SHOWING_PLAYER;
+        Windows.OpenWindow(WindowType.SOLVER_PLAYER, shouldPlaySfx: false);
+        NumberOfTimesSolvedThisGame++;
+        SendEvent(true);
+    }
+
+    // The end
+
+    public void CloseAndStopSolver(SolverWindowCloseReason closeReason)
+    {
+        if (!IsSolverWindowOpen) return;
+        Analytics?.LogCrashlytics("CloseAndStopSolver called");
+        StopSolving();
+        StopAllRoutines();
+        IsPlayingForwardMoves = false;
+        if (Windows.IsWindowOpen(WindowType.SOLVER_PLAYER)) RecordCloseSolverStatistics(closeReason);
+        Close(WindowType.SOLVER_LOADING);
+        Close(WindowType.SOLVER_PLAYER);
+        Close(WindowType.SOLVER_AD_MANAGEMENT);
+        IsSolverWindowOpen = false;
+        Ui.SolverClosed();
+    }
+
+    private void StopSolving() => search?.Stop();
+
+    private static void Close(WindowType window)
+    {
+        if (Windows.IsWindowOpen(window)) Windows.CloseWindow(window, mayResumeTime: true, shouldPlaySfx: false);
+    }
+
+    /// <summary>For whoever makes journey levels: looks whether the running game is one.</summary>
+    public IEnumerator<Wait?> FindAppropriateSolutionForObjective(JourneyLevelObjective objective, int maxNumMovesAllowed, int minNumMovesAllowed,
+        bool movesFromFoundationsAllowed, Action<JourneyLevelSolution> found)
+    {
+        var solver = new Klondike1Solver(game!);
+        var levelSearch = new SolverSearch<JourneyLevelSolution>(SecondsForObjective, 0, budget =>
+            solver.FindAppropriateSolutionForObjective(budget, objective, maxNumMovesAllowed, minNumMovesAllowed, movesFromFoundationsAllowed));
+        yield return Wait.Until(() => levelSearch.HasEnded);
+        found(levelSearch.Result!);
+    }
 }

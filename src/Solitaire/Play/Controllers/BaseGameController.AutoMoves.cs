@@ -7,7 +7,7 @@ public abstract partial class BaseGameController
         Singletons.Instance.OptionsManager.IsAutoplayObviousMovesOn
         && Rules.AutoplayRule != AutoplayRule.NO_AUTOPLAY
         && GameState == SolitaireGameState.DURING_GAME
-        && !solverManager.IsSolverWindowOpen
+        && solverManager is not { IsSolverWindowOpen: true }
         && IsGameToBeFinished;
 
     /// <summary>False in journey levels with another aim, which automatic moves would spoil.</summary>

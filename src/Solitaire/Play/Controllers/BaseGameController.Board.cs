@@ -56,7 +56,7 @@ public abstract partial class BaseGameController
     }
 
     /// <summary>The rank that fills an empty pile where only kings may.</summary>
-    protected Rank HighestRank => JourneyLevel is { KingNotTheHighestRank: true } level ? level.HighestRank : Rank.KING;
+    public Rank HighestRank => JourneyLevel is { KingNotTheHighestRank: true } level ? level.HighestRank : Rank.KING;
 
     /// <summary>Face up below the top card, and ranks never rise towards it: nothing hides a card that is needed earlier.</summary>
     protected bool AreAllCardsInPilesRevealedAndInDescendingOrder()

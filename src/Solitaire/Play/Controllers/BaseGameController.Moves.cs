@@ -13,7 +13,7 @@ public abstract partial class BaseGameController
         firstTouchWasMade = true;
         uiManager.TerminateHintsAndNotifications();
         if (!timer.TimerIsRunning) timer.StartTimer(InGameStats.PreciseTimer);
-        if (solverManager.IsSolverWindowOpen) solverManager.CloseAndStopSolver(SolverWindowCloseReason.CARD_MANUALLY_MOVED);
+        solverManager?.CloseAndStopSolver(SolverWindowCloseReason.CARD_MANUALLY_MOVED);
     }
 
     public virtual void CardClicked(Card card)

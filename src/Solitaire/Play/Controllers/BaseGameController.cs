@@ -12,7 +12,7 @@ public abstract partial class BaseGameController
     private bool firstTouchWasMade;
     private readonly GameManager gameManager = Singletons.Instance.GameManager;
     private readonly IUiManager uiManager = Singletons.Instance.UIManager;
-    private readonly SolverManager solverManager = Singletons.Instance.SolverManager;
+    private readonly SolverManager? solverManager = Singletons.Instance.SolverManager;
     private readonly JourneysManager journeysManager = Singletons.Instance.JourneysManager;
     private readonly Timer timer = Singletons.Instance.Timer;
 
@@ -25,7 +25,7 @@ public abstract partial class BaseGameController
         InGameStats = new InGameStatistics(solitaireType, Rules.ScoreRules);
         UndoManager = new UndoManager(this);
         uiManager.InitializeForGame(this, row.LayoutManager);
-        solverManager.InitializeForGame(this);
+        solverManager?.InitializeForGame(this);
         HintManager = new BaseHintManager(this);
 
         // Views arise with their containers, and what arises first is drawn lowest.

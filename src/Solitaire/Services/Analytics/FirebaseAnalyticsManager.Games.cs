@@ -33,10 +33,10 @@ public sealed partial class FirebaseAnalyticsManager
         Send("onboarding_completed", (SOLITAIRE_TYPE, solitaireType), ("onboarding_prev_time", (long)previousChapterTime));
 
     public void SolverSolved(bool wasSolved, SolitaireType gameType, PlayMode playMode, int challengeId, int seedNumber,
-        int gameTimeInSeconds, int gameNumberOfHints, int gameNumberOfUndos, string gameOrientation, int numberOfTimesSolvedThisGame) =>
+        int gameTimeInSeconds, int gameNumberOfHints, int gameNumberOfUndos, int numberOfTimesSolvedThisGame) =>
         Send(wasSolved ? "solver_solved" : "solver_not_solved", (SOLITAIRE_TYPE, gameType), (PLAY_MODE, playMode), (SEED_NUMBER, seedNumber),
             (GAME_TIME, gameTimeInSeconds), (CHALLENGE_ID, challengeId), (GAME_HINTS, gameNumberOfHints), (GAME_UNDOS, gameNumberOfUndos),
-            (GAME_ORIENTATION, gameOrientation), ("solver_times_used_in_game", numberOfTimesSolvedThisGame),
+            (GAME_ORIENTATION, $"{OrientationCode}"), ("solver_times_used_in_game", numberOfTimesSolvedThisGame),
             ("solver_times_used_total", TimesSolverWasUsed));
 
     public void SolverPlayerUsageEvent(SolitaireType solitaireType, int numberOfTimesSolvedThisGame, SolverWindowCloseReason closeReason,

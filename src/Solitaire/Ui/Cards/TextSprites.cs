@@ -74,7 +74,8 @@ internal sealed class CardChip(Rank rank, Suit? suit) : Picture
     }
 }
 
-internal sealed class SuitSign(Suit suit) : Picture
+/// <param name="color">That of the cards when none is given.</param>
+internal sealed class SuitSign(Suit suit, SKColor? color = null) : Picture
 {
     public override SKSize Size => new(100, 100);
 
@@ -82,7 +83,7 @@ internal sealed class SuitSign(Suit suit) : Picture
     {
         canvas.Translate(size.Width / 2, size.Height / 2);
         canvas.Scale(size.Height / 112);
-        canvas.Fill(CardPips.Sign("calyra", suit), suit is Suit.HEART or Suit.DIAMOND ? Look.SuitRed : Look.SuitBlack);
+        canvas.Fill(CardPips.Sign("calyra", suit), color ?? (suit is Suit.HEART or Suit.DIAMOND ? Look.SuitRed : Look.SuitBlack));
     }
 }
 

@@ -319,8 +319,7 @@ public sealed partial class UiManager
 
         // Cards on their way arrive first: nobody has to wait for them before he clicks again.
         if (IsDragInProcess) return;
-        if (Singletons.Instance.SolverManager.IsSolverWindowOpen)
-            Singletons.Instance.SolverManager.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
+        Singletons.Instance.SolverManager?.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
         game.PerformUndo();
         if (InGameScreen is { IsAutoCompleteShown: true } && !game.IsAutoCompletePossible()) ShowAutoComplete(false);
     }
@@ -352,7 +351,7 @@ public sealed partial class UiManager
     public void ShowAutoComplete(bool isToShowAutoComplete) => InGameScreen?.ShowAutoComplete(isToShowAutoComplete);
 
     public void ShowAutoCompleteIfShouldShow() =>
-        ShowAutoComplete(game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager.IsSolverWindowOpen);
+        ShowAutoComplete(game?.IsAutoCompletePossible() == true && Singletons.Instance.SolverManager is not { IsSolverWindowOpen: true });
 
     public void SolverClosed()
     {

@@ -66,7 +66,11 @@ public sealed partial class UiManager
 
     private void BuildLayoutAfterCompactModeChanged(CompactMenuMode mode)
     {
-        if (!IsPortraitOrientation) InGameScreen?.ToggleCompactMenu(mode);
+        if (!IsPortraitOrientation)
+        {
+            InGameScreen?.ToggleCompactMenu(mode);
+            Singletons.Instance.SolverManager?.SetSolverPlayerWindowPlace();
+        }
         BuildLayout(rebuildAllUiElements: false);
     }
 

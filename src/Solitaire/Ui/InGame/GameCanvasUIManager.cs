@@ -75,7 +75,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
         PlaceMenuBarButtons();
         PlaceVegasScore();
         ToggleCompactMenu(OptionsManager.CompactLandscapeMenu);
-        ShowAutoComplete(Game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager.IsSolverWindowOpen);
+        ShowAutoComplete(Game?.IsAutoCompletePossible() == true && Singletons.Instance.SolverManager is not { IsSolverWindowOpen: true });
         ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.GAME_STARTED);
         ShowCountersOfGame();
         ShowJourney();

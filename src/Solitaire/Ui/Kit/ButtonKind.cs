@@ -23,13 +23,17 @@ public sealed record ButtonKind(Tone Ground, Tone Ink, Tone? Lip = null, float S
     public static readonly ButtonKind Chosen    = new(Look.Brand,          Look.BrandInk);
 
     /// <summary>On the coloured head of a window.</summary>
-    public static readonly ButtonKind OnHead    = new(SKColors.White.Faded(0.14f), SKColors.White, Pressed: SKColors.White.Faded(0.30f), Hovered: SKColors.White.Faded(0.21f));
+    public static readonly ButtonKind OnHead    = new(SKColors.White.Faded(0.14f), SKColors.White, Pressed: SKColors.White.Faded(0.30f), Hovered: SKColors.White.Faded(0.21f))
+        { Disabled = SKColors.White.Faded(0.06f), DisabledInk = SKColors.White.Faded(0.45f) };
 
     /// <summary>On the table.</summary>
     public static readonly ButtonKind Glass     = new(Look.Glass,          SKColors.White,   Pressed: SKColors.White.Faded(0.22f), Hovered: SKColors.White.Faded(0.11f))
         { Line = SKColors.White.Faded(0.12f) };
 
     public Tone? Line { get; init; }
+
+    public Tone Disabled { get; init; } = Look.Disabled;
+    public Tone DisabledInk { get; init; } = Look.DisabledInk;
 
     private static Tone Darker(Tone tone, float part) => new(tone.Day.Darker(part), tone.Dark.Darker(part));
 
@@ -41,7 +45,7 @@ public sealed record ButtonKind(Tone Ground, Tone Ink, Tone? Lip = null, float S
     private PlateStyle Plain(Tone ground) => new(ground) { Line = Line };
 
     public PlateStyle Face(bool isEnabled, bool isPressed, bool isHovered) =>
-        !isEnabled ? Plain(Ground == None ? None : Look.Disabled)
+        !isEnabled ? Plain(Ground == None ? None : Disabled)
         : isPressed ? Plain(Pressed ?? Deeper(Ground))
         : isHovered ? Plain(Hovered ?? (Ground == None ? Look.Soft.Faded(0.5f) : Lighter(Ground, 0.06f))) with { Shine = Shine }
         : Plain(Ground) with { Shine = Shine };

@@ -32,6 +32,9 @@ public sealed class Popup : Component
         return popup;
     }
 
+    /// <summary>His mood changes with what the popup has to tell.</summary>
+    public Picture Mascot { set => kiv!.Get<Image>()!.Picture = value; }
+
     /// <summary>A coloured head, in place of a title on paper.</summary>
     public Node AddHead(Picture ground, float height)
     {

@@ -59,7 +59,7 @@ public sealed class PushButton : Button
         var lipFace = Kind.LipFace(IsPressed);
         lip!.Shown = Interactable && lipFace is not null;
         lip.Picture = lipFace is null ? null : Plate.Of(lipFace);
-        var ink = Interactable ? Kind.Ink : Look.DisabledInk;
+        var ink = Interactable ? Kind.Ink : Kind.DisabledInk;
         if (Label is not null) Label.Node.Get<Tint>()!.Tone = ink;
         if (Icon is not null) Icon.Node.Get<Tint>()!.Tone = ink;
         MoveFace(IsPressed && Kind.Lip is not null ? Travel : 0);

@@ -37,6 +37,7 @@ public static class GameScene
         managers.Add<Timer>();
         managers.Add<GameHelper>();
         managers.Add<MovementManager>();
+        managers.Add<SolverManager>();
         managers.Add<AllElementsForUIFromInspector>(data =>
         {
             data.gameAreaCanvasRT = game;

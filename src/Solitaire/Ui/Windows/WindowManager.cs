@@ -41,6 +41,7 @@ public sealed class WindowManager : Component
         if (shouldPlaySfx) Hub.PlaySFX(SoundableActions.OPEN_MENU);
         if (row.ShouldStopGameTime && Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME })
         {
+            Singletons.Instance.SolverManager?.PauseCurrentlyPlayingMoves();
             Hub.PauseGame();
             Hub.TerminateHintsAndNotifications();
         }

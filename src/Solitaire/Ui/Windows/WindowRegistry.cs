@@ -85,6 +85,9 @@ public static class WindowRegistry
         new(CANT_SAVE_FINISHED_GAME,                                Fresh,   "PopupMessage", Closes),
         new(THEME_PREVIEW,                                          Fresh,   "ThemePreview", Closes),
         new(WHATS_NEW_126,                                          Fresh,   "WhatsNew126", Closes),
+        new(SOLVER_LOADING,                                         Fresh,   "SolverLoading", Decides, stopsTime: false),
+        new(SOLVER_PLAYER,                                          Fresh,   "SolverPlayer", Decides, stopsTime: false),
+        new(SOLVER_AD_MANAGEMENT,                                   Fresh,   "SolverAdManagement", Decides),
         new(WELCOME,                                                Fresh,   "Welcome", Decides),
     ];
 

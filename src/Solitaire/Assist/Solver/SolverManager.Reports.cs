@@ -1,0 +1,29 @@
+namespace Calyra.Solitaire;
+
+// What statistics and analytics hear.
+public sealed partial class SolverManager
+{
+    private void SendEvent(bool wasSolved)
+    {
+        var (played, usage) = (game!, GameManager.GameManagerSnapshotData);
+        Singletons.Instance.StatisticsManager.RecordSolverUsed(played.SolitaireType, wasCanceled: false, wasSolved);
+        if (wasSolved) usage.SolverTimesSolved++;
+        else usage.SolverTimesNotSolved++;
+        if (GameManager.CurrentGameData is { } data)
+            Analytics?.SolverSolved(wasSolved, data.SolitaireType, data.PlayMode, data.PlayMode == PlayMode.JOURNEY ? 0 : EndGameManager.ChallengeOf(data),
+                data.SeedNumber, played.InGameStats.Timer, played.InGameStats.Hints, played.InGameStats.Undos, NumberOfTimesSolvedThisGame);
+    }
+
+    private static void RecordCloseSolverStatistics(SolverWindowCloseReason closeReason)
+    {
+        var usage = GameManager.GameManagerSnapshotData;
+        switch (closeReason)
+        {
+            case SolverWindowCloseReason.CLOSE_BUTTON_TAPPED: usage.SolverPlayerClose++; break;
+            case SolverWindowCloseReason.END_GAME_WIN: usage.SolverPlayerWin++; break;
+            case SolverWindowCloseReason.END_GAME_LOSE: usage.SolverPlayerLose++; break;
+            case SolverWindowCloseReason.CARD_MANUALLY_MOVED or SolverWindowCloseReason.GAME_UNDO_TAPPED: usage.SolverPlayerManual++; break;
+        }
+        Player!.SendSolverPlayerUsageEvent(closeReason);
+    }
+}
