@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 // Time, score and moves; and the cards left in stock and waste.
 public sealed partial class GameCanvasUIManager
 {
-    private const float StatsHeight = 108, ChipWidth = 196;
+    private const float StatsHeight = 108, ChipWidth = 196, VegasScoreWidth = 290;
     private const float CardCounterWidth = 54, CardCounterHeight = 44;
 
     private static readonly PlateStyle CardCounter = new(SKColor.Parse("#1B2238")) { Line = SKColors.White, LineWidth = 3 };
@@ -49,7 +49,7 @@ public sealed partial class GameCanvasUIManager
     /// <summary>Under the stock, where no pile ever lies.</summary>
     private void PlaceVegasScore()
     {
-        if (isLandscape) statsBars[^1].At(OptionsManager.IsRightHanded ? Side.BottomRight : Side.BottomLeft, FromSide, BarHeight + FromSide, ChipWidth, StatsHeight);
+        if (isLandscape) statsBars[^1].At(OptionsManager.IsRightHanded ? Side.BottomRight : Side.BottomLeft, FromSide, BarHeight + FromSide, VegasScoreWidth, StatsHeight);
     }
 
     private Node StatsBar()
