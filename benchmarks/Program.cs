@@ -8,6 +8,7 @@ if (args is ["game", var width, var height, ..]) { RunningGame.Run(int.Parse(wid
 SceneDrawing.Run();
 Board.Run();
 WindowDrawing.Run();
+RunningGame.Run(1280, 900, playsLong: false);
 if (args is [var program]) ProgramStart.Run(program);
 else Console.WriteLine("Name a built CalyraSolitaire.dll to measure its start as well.");
 return 0;

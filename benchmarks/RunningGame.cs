@@ -58,6 +58,9 @@ internal sealed class RunningGame : Component, IEachFrame
             yield return Run(Watch("... and closes", () => window.Destroy()));
         }
         foreach (var colors in new[] { 4, 100 }) yield return Run(Fall(colors));
+        yield return Run(Rest("The game left alone"));
+        Services.Timer.StartTimer(0);
+        yield return Run(Rest("... while its clock runs"));
     }
 
     private IEnumerator<Wait?> Watch(string name, Action act)
@@ -68,6 +71,15 @@ internal sealed class RunningGame : Component, IEachFrame
         var itself = meter.Now - before;
         yield return Wait.Seconds(1.5f);
         Console.WriteLine($"{name,-32} longest frame {meter.Longest.Time,7:0.0} ms, {meter.Longest.Bytes / 1024.0 / 1024:0.0} MB; itself {itself.Time,6:0.0} ms, {itself.Bytes / 1024.0 / 1024:0.0} MB");
+    }
+
+    private static IEnumerator<Wait?> Rest(string name)
+    {
+        const float seconds = 10;
+        yield return Wait.Seconds(2);
+        var before = Environment.CpuUsage.TotalTime;
+        yield return Wait.Seconds(seconds);
+        Console.WriteLine($"{name,-32} {(Environment.CpuUsage.TotalTime - before).TotalSeconds / seconds * 100,7:0.0} % of one core");
     }
 
     private static unsafe void Resize(Vector2 size)

@@ -34,13 +34,17 @@ public sealed class SvgNode
     internal SvgStyle Style { get; }
 
     /// <summary>The shape's outline without its place on the sheet; null for a group.</summary>
-    public SKPath? Path => path ??= Measured(shape());
-
-    /// <summary>A path works out its bounds when first asked, which threads that share it must not do at once.</summary>
-    private static SKPath? Measured(SKPath? path)
+    public SKPath? Path
     {
-        _ = path?.Bounds;
-        return path;
+        get
+        {
+            if (path is not null || shape() is not { } made) return path;
+
+            // Threads that need it at the same moment share the first one, which lives as long as this node; and a path works
+            // out its bounds when first asked, which they must not do at once.
+            _ = made.Bounds;
+            return Interlocked.CompareExchange(ref path, made, null) ?? made;
+        }
     }
 
     public bool IsOfClass(string name) => classes.Contains(name);
