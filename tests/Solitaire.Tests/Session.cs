@@ -8,9 +8,10 @@ internal sealed class Session : IDisposable
 {
     private readonly HeadlessHost host;
 
-    public Session(Store store, DateTime? start = null, string language = "en", int width = 1074, int height = 1905)
+    public Session(Store store, DateTime? start = null, string language = "en", int width = 1074, int height = 1905, string? sdk = null)
     {
         Singletons.Reset();
+        if (sdk is not null) Singletons.Instance.Outside = new OutsideServices(store, SdkAnswers.Parse(sdk));
         host = new HeadlessHost(width, height, store) { Device = { Language = language } };
         if (start is { } time) host.Clock.Set(time);
         Singletons.Instance.UIManager = Ui;
@@ -18,6 +19,7 @@ internal sealed class Session : IDisposable
         ServiceComponents.AddTo(host.World.Root);
         host.World.Root.Add<Timer>();
         host.World.Root.Add<GameHelper>();
+        new Node("Top", host.World.Root).Fill().Add<TopSheet>();
         Pass(0.3f);
     }
 

@@ -13,9 +13,12 @@ public sealed class Stage : IDisposable
     private string? failure;
 
     /// <param name="isLearning">The player gets the rules and lessons that are offered to somebody new.</param>
-    public Stage(int width = 1074, int height = 1905, Store? store = null, bool isLearning = false)
+    /// <param name="sdk">What third parties answer.</param>
+    public Stage(int width = 1074, int height = 1905, Store? store = null, bool isLearning = false, string? sdk = null)
     {
         Singletons.Reset();
+        store ??= new Store();
+        if (sdk is not null) Singletons.Instance.Outside = new OutsideServices(store, SdkAnswers.Parse(sdk));
         Host = new HeadlessHost(width, height, store: store);
         Host.World.Failed = (source, exception) => failure ??= $"{source}: {exception}";
         Host.World.ChangeScene(GameScene.Build);

@@ -14,10 +14,10 @@ public sealed class ShotCommand : ICommand
 
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
-        + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
+        + " [--type T] [--deal N] [--lesson N [--won]] [--moves N | --win [PICTURE] | --halfway FOLDER]"
         + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
-        + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] --out FILE.png";
+        + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] [--sdk JSON] --out FILE.png";
 
     public int Run(string[] arguments)
     {
@@ -53,7 +53,7 @@ public sealed class ShotCommand : ICommand
 
     private static byte[] DrawGame(CommandOptions options, SolitaireType type)
     {
-        using var stage = new Stage(options.Size.Width, options.Size.Height);
+        using var stage = new Stage(options.Size.Width, options.Size.Height, sdk: options.Has("sdk") ? options.Get("sdk", "") : null);
         var settings = Singletons.Instance.OptionsManager;
         if (options.Has("dark")) settings.ChangeOption(OptionType.DARK_MODE);
         foreach (var (name, option) in ThemeItems)

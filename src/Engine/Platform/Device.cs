@@ -34,6 +34,9 @@ public class Device
 
     public string Model { get; set; } = "n/a";
 
+    /// <summary>What its owner calls it.</summary>
+    public string Name { get; set; } = "";
+
     /// <summary>Only mobile systems have one; -1 elsewhere.</summary>
     public int ApiLevel { get; set; } = -1;
 
@@ -45,17 +48,40 @@ public class Device
     public bool IsPortrait => ScreenSize.Y >= ScreenSize.X;
 
     /// <summary>Shows a web page or the store, or starts a mail. Any other address is refused.</summary>
-    public bool OpenAddress(string address)
+    public bool OpenAddress(string address) => MayOpen(address) && Open(address);
+
+    /// <summary>For whoever can do something else instead: the system may notice only seconds later that it has no program for this.</summary>
+    /// <param name="failed">Called in one of the next frames.</param>
+    public void OpenAddress(string address, Action failed)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto" or "market"))
+        var world = World.Current;
+        if (!MayOpen(address)) world.Post(failed);
+        else TryToOpen(address).ContinueWith(opening =>
         {
-            Log.Warning($"Not a web, mail or store address: {address}");
-            return false;
-        }
-        return Open(address);
+            if (!opening.Result) world.Post(failed);
+        }, TaskContinuationOptions.ExecuteSynchronously);
     }
 
-    protected virtual bool Open(string address) => true;
+    private static bool MayOpen(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto" or "market") return true;
+        Log.Warning($"Not a web, mail or store address: {address}");
+        return false;
+    }
+
+    /// <summary>What a machine of plain settings was asked to open last.</summary>
+    public string? OpenedAddress { get; private set; }
+
+    /// <summary>Whether such a machine has programs for addresses.</summary>
+    public bool OpensAddresses { get; set; } = true;
+
+    protected virtual bool Open(string address)
+    {
+        OpenedAddress = address;
+        return OpensAddresses;
+    }
+
+    protected virtual Task<bool> TryToOpen(string address) => Task.FromResult(Open(address));
 
     public virtual void Minimise() { }
 

@@ -21,6 +21,7 @@ internal sealed unsafe class WindowDevice : Device
     {
         this.window = window;
         Model = $"Desktop {RuntimeInformation.RuntimeIdentifier}";
+        Name = Environment.MachineName;
         using var locales = SDL_GetPreferredLocales();
         if (locales is { Count: > 0 } && locales[0] is var locale && Marshal.PtrToStringUTF8((IntPtr)locale.language) is { } language)
         {
@@ -134,6 +135,10 @@ internal sealed unsafe class WindowDevice : Device
         Log.Warning($"Can't open {address}: {SDL_GetError()}");
         return false;
     }
+
+    // SDL is content when the opener runs. On Linux that only finds out by trying whether there is a program for the address.
+    protected override Task<bool> TryToOpen(string address) =>
+        OperatingSystem.IsLinux() ? Task.Run(() => AddressOpener.Open(address)) : base.TryToOpen(address);
 
     public override void Minimise() => SDL_MinimizeWindow(window);
 

@@ -54,6 +54,7 @@ public sealed class Singletons
     public ThemesRewardErrorUiManager? ThemesRewardAdErrorUiManager { get; set; }
     public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
+    public TopSheet? TopSheet { get; set; }
 
     /// <summary>The UI hub as the game asks for it. A game also runs without a screen, so use this one outside `Ui` and the views.</summary>
     public IUiManager UIManager { get; set; } = null!;

@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 public sealed record LeaderboardResult(DailyChallengeData Challenge, int Score, int Moves, int Time);
 
 /// <summary>Tells the server of results and asks it for the boards. Without an address in the settings it does neither.</summary>
-public sealed class ServerCommunication : Component
+public sealed partial class ServerCommunication : Component
 {
     /// <summary>The test modes ask scripts that always answer the same.</summary>
     public enum LeaderboardModes { PROD = 0, TEST = 1, TEST_TIMEOUT = 2, TEST_NO_HISCORE = 3, TEST_ONE_HISCORE = 4, TEST_NEEDS_UPGRADE = 5 }

@@ -158,8 +158,8 @@ public sealed class AdvertisementTests : IDisposable
     [InlineData("", true)]
     public void ConsentIsReadByPurpose(string purposes, bool isEnough)
     {
-        var form = Singletons.Instance.Outside.ConsentForm;
-        (form.TcString, form.PurposeConsents) = ("consent", purposes);
+        World.Current.Store.Set("IABTCF_TCString", "consent");
+        World.Current.Store.Set("IABTCF_PurposeConsents", purposes);
         Manager.CallGetGdprConsent();
         Assert.Equal(isEnough, Manager.CanServePersonalizedAds());
     }

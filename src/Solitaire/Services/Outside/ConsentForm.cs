@@ -1,3 +1,5 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 public sealed record ConsentError(int Code, string Message);
@@ -18,18 +20,63 @@ public interface IConsentForm
     void Show(Action<ConsentError?> dismissed);
 }
 
-/// <summary>Nobody has to be asked.</summary>
-public sealed class LocalConsentForm : IConsentForm
+public sealed record ConsentAnswers
 {
-    public bool CanRequestAds { get; set; } = true;
-    public OurConsentStatus Status { get; set; } = OurConsentStatus.NOT_REQUIRED;
-    public bool IsPrivacyOptionRequired { get; set; }
-    public string TcString { get; set; } = "";
-    public string PurposeConsents { get; set; } = "";
-    public ConsentError? UpdateError { get; set; }
-    public ConsentError? FormError { get; set; }
+    /// <summary>The player lives where he has to be asked.</summary>
+    public bool Required { get; init; }
 
-    public void Update(Action<ConsentError?> completed) => completed(UpdateError);
-    public void ShowIfRequired(Action<ConsentError?> dismissed) => dismissed(FormError);
-    public void Show(Action<ConsentError?> dismissed) => dismissed(FormError);
+    /// <summary>Why nobody can say whether he has to be asked.</summary>
+    public string? Error { get; init; }
+
+    /// <summary>Why he can't be asked.</summary>
+    public string? FormError { get; init; }
+}
+
+/// <summary>Asks one question, once, and keeps the answer where such forms keep theirs.</summary>
+public sealed class LocalConsentForm(Store store, ConsentAnswers answers) : IConsentForm
+{
+    private const string TcStringKey = "IABTCF_TCString", PurposesKey = "IABTCF_PurposeConsents";
+    private const string AllPurposes = "1111111111", NoPurpose = "0";
+    private const float SecondsToLoad = 0.5f;
+
+    private bool IsAnswered => store.Has(PurposesKey);
+
+    public bool CanRequestAds => !answers.Required || IsAnswered;
+    public OurConsentStatus Status => !answers.Required ? OurConsentStatus.NOT_REQUIRED : IsAnswered ? OurConsentStatus.OBTAINED : OurConsentStatus.REQUIRED;
+    public bool IsPrivacyOptionRequired => answers.Required;
+    public string TcString => store.GetText(TcStringKey);
+    public string PurposeConsents => store.GetText(PurposesKey);
+
+    public void Update(Action<ConsentError?> completed) => completed(Failure(answers.Error));
+
+    public void ShowIfRequired(Action<ConsentError?> dismissed)
+    {
+        if (CanRequestAds) dismissed(null);
+        else Show(dismissed);
+    }
+
+    public void Show(Action<ConsentError?> dismissed)
+    {
+        if (Failure(answers.FormError) is { } failure) dismissed(failure);
+        else if (Singletons.Instance.TopSheet is { } sheet) sheet.Run(Ask(sheet, dismissed));
+    }
+
+    private static ConsentError? Failure(string? message) => message is null ? null : new ConsentError(1, message);
+
+    private IEnumerator<Wait?> Ask(TopSheet sheet, Action<ConsentError?> dismissed)
+    {
+        yield return Wait.Seconds(SecondsToLoad);
+        ConsentQuestion.Ask(sheet, mayStay: IsAnswered, isAllowed =>
+        {
+            if (isAllowed is { } answer) Keep(answer);
+            dismissed(null);
+        });
+    }
+
+    private void Keep(bool isAllowed)
+    {
+        store.Set(TcStringKey, "local");
+        store.Set(PurposesKey, isAllowed ? AllPurposes : NoPurpose);
+        store.Flush();
+    }
 }

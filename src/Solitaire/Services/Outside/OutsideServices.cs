@@ -4,14 +4,17 @@ namespace Calyra.Solitaire;
 
 /// <summary>
 /// The third parties that the program reports to. None of them runs on a desktop: files beside the preferences stand in
-/// for them, and tests set what they answer.
+/// for them, and <see cref="SdkAnswers"/> say what they answer.
 /// </summary>
 public sealed class OutsideServices
 {
     private readonly Outbox[] outboxes;
 
-    public OutsideServices(Store store)
+    public OutsideServices(Store store, SdkAnswers? answers = null)
     {
+        answers ??= SdkAnswers.Beside(store);
+        ConsentForm = new LocalConsentForm(store, answers.Consent);
+        RemoteValues = new LocalRemoteValues(answers.Remote);
         outboxes = [New("analytics"), New("crash"), New("attribution"), New("social")];
         Analytics = new LocalAnalytics(outboxes[0]);
         CrashReporter = new LocalCrashReporter(outboxes[1]);
@@ -25,8 +28,8 @@ public sealed class OutsideServices
     public LocalCrashReporter CrashReporter { get; }
     public LocalAttribution Attribution { get; }
     public LocalSocialNetwork SocialNetwork { get; }
-    public LocalConsentForm ConsentForm { get; } = new();
-    public LocalRemoteValues RemoteValues { get; } = new();
+    public LocalConsentForm ConsentForm { get; }
+    public LocalRemoteValues RemoteValues { get; }
     public LocalReminder Reminder { get; } = new();
 
     /// <summary>For the end of the program.</summary>

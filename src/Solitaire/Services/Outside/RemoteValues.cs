@@ -23,11 +23,11 @@ public interface IRemoteValues
     bool GetFlag(string key);
 }
 
-/// <summary>A flat JSON object at an address of the settings. Without an address there are only the defaults.</summary>
-public sealed class LocalRemoteValues : IRemoteValues
+/// <summary>A flat JSON object at an address of the settings, or what stands in for it without an address.</summary>
+public sealed class LocalRemoteValues(Dictionary<string, JsonElement> withoutAddress) : IRemoteValues
 {
     private IReadOnlyDictionary<string, string> defaults = new Dictionary<string, string>();
-    private Dictionary<string, string> fetched = [];
+    private Dictionary<string, string> fetched = withoutAddress.ToDictionary(entry => entry.Key, entry => entry.Value.ToString());
     private Dictionary<string, string> active = [];
 
     public string? FetchFailure { get; private set; }

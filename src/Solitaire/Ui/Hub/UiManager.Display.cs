@@ -265,7 +265,7 @@ public sealed partial class UiManager
     private void ReadKeys()
     {
         // The program is still starting, or the player's hand is full.
-        if (game is null || IsDragInProcess) return;
+        if (game is null || IsDragInProcess || TopSheet.IsInUse) return;
         var input = World!.Input;
         if (input.WasPressed(Key.Escape))
         {

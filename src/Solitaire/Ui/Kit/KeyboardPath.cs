@@ -24,7 +24,7 @@ public sealed class KeyboardPath : Component, IEachFrame
             for (var node = Node; node.Parent is { } parent; node = parent)
             {
                 if (node.SiblingIndex != parent.Children.Count - 1) return false;
-                if (windows is null || parent == windows) return true;
+                if (windows is null || parent == windows) return !TopSheet.IsInUse;
             }
             return true;
         }

@@ -14,6 +14,8 @@ public sealed class PrivacyPolicyUiManager : AbstractUiWindow
         if (Settings.Current.PrivacyMail.Length > 0) popup.Explanation(() => Localization.ContactForPrivacyIssues);
         var policy = popup.Content.AddButton(ButtonKind.Soft, () => Localization.PrivacyPolicy, () => World!.Device.OpenAddress(Localization.PrivacyPolicyURL), height: Buttons.InPopup);
         policy.Interactable = Localization.PrivacyPolicyURL.Length > 0;
+        if (GameManager.ShouldShowGdprSettingInOptions)
+            popup.Content.AddButton(ButtonKind.Soft, () => Localization.PersonalizedAdsSettings, GameManager.ShowConsentFormFromPrivacyOptions, height: Buttons.InPopup);
         popup.Answer(() => Localization.Close, CloseSelf);
     }
 

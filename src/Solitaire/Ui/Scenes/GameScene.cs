@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// The one scene of the program, from back to front: table and board, in-game screen, windows, loading curtain.
+/// The one scene of the program, from back to front: table and board, in-game screen, windows, loading curtain, what comes from outside.
 /// </summary>
 public static class GameScene
 {
@@ -55,6 +55,7 @@ public static class GameScene
         });
         managers.Add<UiManager>();
         Curtain(Sheet("Loading", scene));
+        new Node("Top", scene).Fill().Add<TopSheet>();
         return scene;
     }
 

@@ -22,6 +22,7 @@ public static class WindowTemplates
         ["ChangePlayerName"] = () => new ChangeNameUiManager(),
         ["NumberedGamePopup"] = () => new NumberedGameIdUiManager(),
         ["PrivacyPolicy"] = () => new PrivacyPolicyUiManager(),
+        ["ReportAnAd"] = () => new ReportAnAdUiManager(),
         ["EndGame"] = () => new EndGameUIManager(),
         ["Collectibles"] = () => new CollectiblesUiManager(),
         ["KivStoriesEndGame"] = () => new KivStoriesEndGameUiManager(),

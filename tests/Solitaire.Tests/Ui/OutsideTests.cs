@@ -1,0 +1,87 @@
+using Calyra.Engine;
+using Calyra.Players;
+
+namespace Calyra.Solitaire.Tests;
+
+/// <summary>What lies above all windows, and mails that leave the program.</summary>
+public sealed class OutsideTests : IDisposable
+{
+    private const string AsksForConsent = """{"consent": {"required": true}}""";
+
+    private readonly Store store = new();
+    private Stage stage = null!;
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Settings.Current = null;
+    }
+
+    private static GameManager Manager => Singletons.Instance.GameManager;
+    private static WindowManager Windows => Singletons.Instance.WindowManager;
+
+    [Fact]
+    public void ConsentIsAskedOnceAndCanBeChangedUnderPrivacy()
+    {
+        stage = new Stage(store: store, sdk: AsksForConsent);
+        Assert.True(TopSheet.IsInUse);
+        Assert.False(Manager.GdprConsentObtained);
+
+        // It must be answered, and nothing below it hears a key.
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.PressKey(Key.P);
+        Assert.True(TopSheet.IsInUse);
+        Assert.False(Windows.AreAnyWindowsOpen());
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(1);
+        stage.Tap("No");
+        Assert.False(TopSheet.IsInUse);
+        Assert.Equal((true, false, "0"), (Manager.GdprConsentObtained, Manager.CanServePersonalizedAds(), Manager.GdprPurposeConsents));
+
+        stage.Dispose();
+        stage = new Stage(store: store, sdk: AsksForConsent);
+        Assert.False(TopSheet.IsInUse);
+        Change(() => stage.Host.PressKey(Key.Escape));
+        Assert.False(Manager.CanServePersonalizedAds());
+        Change(() => stage.Tap("Yes"));
+        Assert.Equal((true, "1111111111"), (Manager.CanServePersonalizedAds(), Manager.GdprPurposeConsents));
+
+        void Change(Action answer)
+        {
+            Windows.OpenWindow(WindowType.PRIVACY_POLICY, shouldPlaySfx: false);
+            stage.Host.Seconds(0.5f);
+            stage.Tap("Personalized Ads");
+            answer();
+            Assert.False(TopSheet.IsInUse || Windows.AreAnyWindowsOpen());
+        }
+    }
+
+    [Fact]
+    public void AReportNamesTheAdvertisementsAndAnAddressWhenNoMailOpens()
+    {
+        Settings.Current = new Settings { SupportMail = "help@example.org" };
+        stage = new Stage(store: store);
+        Windows.OpenWindow(WindowType.REPORT_AN_AD, shouldPlaySfx: false);
+        stage.Host.Seconds(0.5f);
+        stage.Tap("Send");
+        Assert.Equal($"mailto:help@example.org?subject=Report%20an%20Ad%20ads%20sdk%20is%20null%20%28ac,999,{Manager.Version})&body=", stage.Host.Device.OpenedAddress);
+
+        stage.Host.Device.OpensAddresses = false;
+        stage.Tap("Send");
+        Assert.Contains(stage.Host.World.Root.FindAll<Text>(includeInactive: false), text => text.Content.Contains("help@example.org"));
+        stage.Tap("Close");
+        Assert.False(Windows.AreAnyWindowsOpen());
+    }
+
+    [Theory]
+    [InlineData("UA", "15")]
+    [InlineData("BG", "69")]
+    [InlineData("GB", "999")]
+    [InlineData("U", "999")]
+    public void SupportKnowsCountriesByNumber(string region, string number)
+    {
+        stage = new Stage(store: store, sdk: $$"""{"remote": {"region_code": "{{region}}"} }""");
+        stage.Host.Seconds(1);
+        Assert.Equal(number, ServerCommunication.GetCountryCode());
+    }
+}
