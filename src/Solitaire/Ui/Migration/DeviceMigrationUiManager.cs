@@ -6,6 +6,7 @@ namespace Calyra.Solitaire;
 public sealed class DeviceMigrationUiManager : AbstractUiWindow
 {
     private const int CodeLength = 5;
+    private const float WideWidth = 1180;
 
     private Action<DeviceMigrationUiManager> step = null!;
     private Node? panel;
@@ -27,7 +28,7 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow
         panel?.Destroy();
         panel = new Node("Step", Node).Fill();
         codeInputField = null;
-        popup = Popup.On(panel, Kiv.Happy);
+        popup = Popup.On(panel, Kiv.Happy, IsPortrait ? Popup.Width : WideWidth);
         next(this);
     }
 

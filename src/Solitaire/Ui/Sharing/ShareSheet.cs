@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>Offers a picture and a text for a friend: as a mail, or to paste anywhere.</summary>
 public static class ShareSheet
 {
-    private const float PictureHeight = 620, PictureHeightLandscape = 330, ButtonRadius = 66, BetweenButtons = 190;
+    private const float PictureHeight = 620, PictureHeightLandscape = 330, ButtonRadius = 66, BetweenButtons = 190, WideWidth = 1100;
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
     private static UiManager Hub => Singletons.Instance.UiHub;
@@ -16,7 +16,7 @@ public static class ShareSheet
         Hub.PauseGame();
         Node panel = null!;
         panel = sheet.Open("Share", Close);
-        var popup = Popup.On(panel, mascot: null);
+        var popup = Popup.On(panel, mascot: null, Hub.IsPortraitOrientation ? Popup.Width : WideWidth);
         popup.Title(() => Localization.ShareTitle);
         var height = Hub.IsPortraitOrientation ? PictureHeight : PictureHeightLandscape;
         new Node("Picture", popup.Content).Wants(-1, height).Add<Image>(image => (image.Picture, image.KeepsAspect) = (new Photo(app.Picture, Look.Space2), true));
