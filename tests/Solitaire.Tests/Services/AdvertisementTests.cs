@@ -33,7 +33,7 @@ public sealed class AdvertisementTests : IDisposable
         session.Start(GameStartupData.SetNewGame(type));
     }
 
-    public void Dispose() => session.Dispose();
+    public void Dispose() => session?.Dispose();
 
     private GameManager Manager => session.Manager;
     private GameManagerSnapshotData Usage => Manager.GameManagerSnapshotData;
@@ -41,6 +41,22 @@ public sealed class AdvertisementTests : IDisposable
 
     private static long Today(DailyColumn column) => Pellix.GetCurrentDailyEvent()![column];
     private static long Today(string name) => (long)NamedValues.Parse(Pellix.GetCurrentDailyEvent()!.ToJson()).Find(entry => entry.Name == name).Value!;
+
+    [Theory]
+    [InlineData("""{"ads": {"rewarded": [{"seconds": 8}]}, "later": {} }""", 8f)]
+    [InlineData("""{"ads": """, null)]
+    [InlineData("""{"ads": 3}""", null)]
+    public void TheServiceAnswersFromAFileBesideThePreferences(string file, float? seconds)
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, "sdk.json"), file);
+        var log = new List<string>();
+        Log.Sink = (_, line) => log.Add(line);
+        Assert.Equal(seconds, SdkAnswers.Beside(new Store(folder.FullName)).Ads?.Rewarded[0]!.Seconds);
+        Log.Sink = null;
+        Assert.Equal(seconds is null ? 1 : 0, log.Count);
+        folder.Delete(recursive: true);
+    }
 
     [Theory]
     [InlineData(118, "", false)]

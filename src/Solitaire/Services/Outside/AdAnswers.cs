@@ -1,6 +1,9 @@
 namespace Calyra.Solitaire;
 
-/// <summary>What the advertisement service would deliver, kind by kind: each load takes the next answer, after the last the first again.</summary>
+/// <summary>
+/// What the advertisement service would deliver, kind by kind: each load takes the next answer, after the last the first
+/// again. Without an answer none comes.
+/// </summary>
 public sealed record AdAnswers
 {
     /// <summary>Why the service can't start.</summary>
@@ -9,9 +12,9 @@ public sealed record AdAnswers
     /// <summary>Networks that take part, with what they say when they aren't ready.</summary>
     public Dictionary<string, string?> Networks { get; init; } = [];
 
-    public IReadOnlyList<AdAnswer> Interstitial { get; init; } = [];
-    public IReadOnlyList<AdAnswer> Rewarded { get; init; } = [];
-    public IReadOnlyList<AdAnswer> Banner { get; init; } = [];
+    public IReadOnlyList<AdAnswer?> Interstitial { get; init; } = [];
+    public IReadOnlyList<AdAnswer?> Rewarded { get; init; } = [];
+    public IReadOnlyList<AdAnswer?> Banner { get; init; } = [];
 }
 
 public sealed record AdAnswer

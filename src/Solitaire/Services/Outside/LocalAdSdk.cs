@@ -47,12 +47,12 @@ public sealed class LocalAdSdk(AdAnswers answers, bool callsFromOtherThreads) : 
         return banner;
     }
 
-    private AdAnswer NextOf(AdType adType, IReadOnlyList<AdAnswer> kind)
+    private AdAnswer NextOf(AdType adType, IReadOnlyList<AdAnswer?> kind)
     {
         if (kind.Count == 0) return NoFill;
         var load = loads.GetValueOrDefault(adType);
         loads[adType] = load + 1;
-        return kind[load % kind.Count];
+        return kind[load % kind.Count] ?? NoFill;
     }
 
     private string NextId(AdType adType)
