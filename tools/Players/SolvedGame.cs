@@ -7,6 +7,8 @@ public sealed class SolvedGame(Table table, SolverResult result)
 {
     private BaseGameController Game => table.Game;
 
+    public static bool CanSolve(SolitaireType type) => Enum.IsDefined(type) && BaseSolver.For(new Table().Deal(type, 1)) is not null;
+
     public static SolverResult Solve(BaseGameController game, float seconds)
     {
         using var failSafe = new CancellationTokenSource(TimeSpan.FromSeconds(seconds * 1.01));

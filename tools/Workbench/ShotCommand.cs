@@ -14,7 +14,7 @@ public sealed class ShotCommand : ICommand
 
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
-        + " [--type T] [--deal N] [--moves N | --win [PICTURE] | --halfway FOLDER]"
+        + " [--type T] [--deal N] [--lesson N [--won]] [--moves N | --win [PICTURE] | --halfway FOLDER]"
         + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] [--sdk JSON] --out FILE.png";

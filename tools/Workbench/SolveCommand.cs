@@ -16,9 +16,13 @@ public sealed class SolveCommand : ICommand
     {
         var options = new CommandOptions(arguments);
         var seconds = options.Get("seconds", Constants.SOLVER_TIME_TO_SOLVE_GAME_IN_SECONDS);
-        if (arguments[0].EndsWith(".json"))
+        if (arguments is [var first, ..] && first.EndsWith(".json"))
             return arguments.TakeWhile(word => !word.StartsWith("--")).Sum(path => ReachGoals(path, seconds)) == 0 ? 0 : 1;
-        var type = Enum.Parse<SolitaireType>(arguments[0]);
+        if (arguments.Length < 2 || !Enum.TryParse<SolitaireType>(arguments[0], out var type) || !SolvedGame.CanSolve(type))
+        {
+            Console.Error.WriteLine($"usage: workbench solve {Usage}\n       with one of the types {string.Join(' ', Enum.GetValues<SolitaireType>().Where(SolvedGame.CanSolve))}");
+            return 2;
+        }
         var deals = arguments.Skip(1).TakeWhile(word => !word.StartsWith("--")).SelectMany(ReadRange).ToList();
         var (solved, wrong) = (0, 0);
         var answers = new AnswersInOrder();
@@ -29,26 +33,28 @@ public sealed class SolveCommand : ICommand
             {
                 table.Deal(type, deals[index]);
                 Player.PlayAtRandom(table, deals[index], options.Get("after", 0));
-                var result = SolvedGame.Solve(table.Game, seconds);
-                var time = string.Create(CultureInfo.InvariantCulture, $"{result.TimeToSolve:0.00} s");
-                if (result.WasSolved || result.HasFailed)
-                {
-                    var moves = new SolvedGame(table, result).Play();
-                    if (table.Game.GameState != SolitaireGameState.GAME_FINISHED) throw new BrokenTruthException("the game isn't won after the last move");
-                    Interlocked.Increment(ref solved);
-                    answer = $"solved, {moves.Count} moves, {time}{(options.Has("lines") ? ": " + string.Join(' ', moves) : "")}";
-                }
-                else answer = $"not solved, {time}";
+                answer = SolveAndPlay(table, seconds, options.Has("lines"));
+                if (table.Game.GameState == SolitaireGameState.GAME_FINISHED) Interlocked.Increment(ref solved);
             }
-            catch (BrokenTruthException failure)
+            catch (Exception failure)
             {
                 Interlocked.Increment(ref wrong);
-                answer = $"WRONG {failure.Message}";
+                answer = $"WRONG {(failure is BrokenTruthException ? failure.Message : failure)}";
             }
             answers.Add(index, $"{deals[index]}: {answer}");
         });
         Console.WriteLine($"{type}: {solved} solved, {deals.Count - solved - wrong} unsolved, {wrong} wrong");
         return wrong == 0 ? 0 : 1;
+    }
+
+    private static string SolveAndPlay(Table table, float seconds, bool showsLine)
+    {
+        var result = SolvedGame.Solve(table.Game, seconds);
+        var time = string.Create(CultureInfo.InvariantCulture, $"{result.TimeToSolve:0.00} s");
+        if (result is { WasSolved: false, HasFailed: false }) return $"not solved, {time}";
+        var moves = new SolvedGame(table, result).Play();
+        if (table.Game.GameState != SolitaireGameState.GAME_FINISHED) throw new BrokenTruthException("the game isn't won after the last move");
+        return $"solved, {moves.Count} moves, {time}{(showsLine ? ": " + string.Join(' ', moves) : "")}";
     }
 
     /// <returns>How many lines the game refuses.</returns>

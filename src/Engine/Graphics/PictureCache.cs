@@ -58,10 +58,11 @@ public sealed class PictureCache(World world)
         bytes = 0;
     }
 
-    internal void BeginFrame()
+    /// <param name="isWhole">Off when only a part is drawn anew: the pictures around it are still on the screen.</param>
+    internal void BeginFrame(bool isWhole)
     {
         (drawnAtOnce, arriving) = (0, 0);
-        if (drawnLast == world.FrameNumber) return;
+        if (!isWhole || drawnLast == world.FrameNumber) return;
         (drawnBefore, drawnLast) = (drawnLast, world.FrameNumber);
     }
 

@@ -45,7 +45,7 @@ public sealed class SceneDrawer(World world)
         Alpha = 1;
         PixelsPerUnit = 1;
         (drawsAgain, awaitsPictures) = (false, false);
-        Pictures.BeginFrame();
+        Pictures.BeginFrame(isWhole: part is null);
         var saved = canvas.Save();
         if (part is not null) canvas.ClipRect(Visible);
         if (background is { } color) canvas.Clear(color);

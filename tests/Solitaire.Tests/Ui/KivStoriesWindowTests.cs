@@ -124,6 +124,7 @@ public sealed class KivStoriesWindowTests : IDisposable
         stage.Host.PressKey(Key.Escape);
         stage.Host.Seconds(1);
         Assert.Equal(WindowType.END_GAME, Windows.GetTopWindow());
+        Assert.Equal(1, Singletons.Instance.EndGameUIManager!.Node.Get<CanvasGroup>()!.Alpha);
         stage.Win();
         Assert.True(stage.Host.Until(() => Texts.Contains("Stories")));
         stage.Tap("Stories");

@@ -77,6 +77,26 @@ public class LessonTests
         Assert.Equal((SolitaireGameState.DURING_GAME, 24), (stage.Game.GameState, stage.Game.Stock!.CardsCount));
     }
 
+    [Fact]
+    public void ALessonLeftInTheMiddleGoesOn()
+    {
+        using var store = new Store();
+        using (var stage = new Stage(store: store))
+        {
+            Singletons.Instance.GameManager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, 3));
+            stage.Host.Seconds(2);
+            stage.TapStock();
+            stage.Host.SetFocus(false);
+        }
+        using var next = new Stage(store: store);
+        Assert.True(IsTeaching);
+        Assert.Equal((3, 5, 1), (Singletons.Instance.UiHub.OnboardingUiData.ChapterNumber, next.Game.Stock!.CardsCount, next.Game.Waste!.CardsCount));
+        Singletons.Instance.UiHub.BackClicked();
+        next.Host.Seconds(2);
+        Assert.False(IsTeaching);
+        Assert.Equal(24, next.Game.Stock!.CardsCount);
+    }
+
     private static void Follow(Stage stage, int chapter)
     {
         while (stage.Game.GameState == SolitaireGameState.DURING_GAME)

@@ -90,6 +90,20 @@ public sealed class SolverWindowsTests : IDisposable
     }
 
     [Fact]
+    public void AGoalWithinReachMakesNoJourneyLevel()
+    {
+        var objective = new JourneyLevelObjective { ObjectiveType = JourneyLevelObjectiveType.REVEAL_1, RelevantSuits = [.. Enum.GetValues<Suit>()] };
+        JourneyLevelSolution? solution = null;
+        Solver.Run(Solver.FindAppropriateSolutionForObjective(objective, 100, 5, movesFromFoundationsAllowed: true, found => solution = found));
+        while (solution is null)
+        {
+            Thread.Sleep(1);
+            stage.Host.Frames();
+        }
+        Assert.Empty(solution.BestWinningMoves);
+    }
+
+    [Fact]
     public void TheFirstSolutionOfAGameFollowsAnAdvertisement()
     {
         stage.Dispose();

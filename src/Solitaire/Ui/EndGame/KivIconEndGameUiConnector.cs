@@ -161,7 +161,7 @@ public sealed class KivIconEndGameUiConnector : Component
         if (!data.ShouldShowAddToAlbumButton) yield break;
         yield return Wait.Seconds(1);
         yield return Run(RunGlowAnimation(shouldPlaySFX: true));
-        yield return Run(CalyraCommon.FadeImage(glowImage, 0.1f, 1, 0));
+        yield return Run(CalyraCommon.FadeImage(glowImage, 0.1f, glowImage.Alpha, 0));
         glowImage.Node.IsActive = false;
         yield return Wait.Seconds(0.05f);
         yield return Run(CalyraCommon.FadeCanvasGroup(cardCompletedSignCanvasGroup, 0.3f, 0, 1));
@@ -207,13 +207,12 @@ public sealed class KivIconEndGameUiConnector : Component
     private IEnumerator<Wait?> RunGlowAnimation(bool shouldPlaySFX)
     {
         Run(ChangeIconScaleDuringGlow(shouldPlaySFX));
-        ShowGlow(1);
+        ShowGlow(0);
         for (var frame = 1; frame <= GlowFrames; frame++)
         {
             // Up in the first half, and a little of it stays.
-            var strength = MathF.Sin(MathF.PI * frame / (GlowFrames + 2));
+            glowImage.Alpha = MathF.Sin(MathF.PI * frame / (GlowFrames + 2));
             glowImage.Node.Scale = new Vector2(0.7f + 0.3f * frame / GlowFrames);
-            glowImage.Alpha = strength;
             yield return Wait.Seconds(intervalBetweenGlowFrames);
         }
     }

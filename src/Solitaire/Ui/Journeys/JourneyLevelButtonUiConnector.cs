@@ -143,10 +143,12 @@ public sealed class JourneyLevelButtonUiConnector : Component
     }
 
     /// <summary>Without end. The arrows may come later.</summary>
-    public IEnumerator<Wait?> BounceCurrentLevelButtonArrows(float duration)
+    /// <param name="isSeen">Under other windows nothing has to move.</param>
+    public IEnumerator<Wait?> BounceCurrentLevelButtonArrows(float duration, Func<bool> isSeen)
     {
         while (true)
         {
+            yield return Wait.Until(isSeen);
             yield return Run(CalyraCommon.Animate(duration / 2, t => PlaceArrows(ArrowDistance * float.Lerp(1, FarArrows, CalyraCommon.SmootherStep(t)))));
             yield return Run(CalyraCommon.Animate(duration / 2, t => PlaceArrows(ArrowDistance * float.Lerp(FarArrows, 1, CalyraCommon.SmootherStep(t)))));
         }

@@ -136,10 +136,22 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         AddCountdown(column).Node.Parent!.At(Side.Bottom, 0, 362, ColumnWidth - 40, 46);
         AddPlayButton(column).Node.At(Side.Bottom, 0, 186, 620, Buttons.Main);
 
-        const float edge = 60, height = 104, gap = 24;
-        var width = ColumnWidth - 2 * edge - (HasCollectibles ? height + gap : 0);
-        column.AddButton(ButtonKind.OnHead, () => Localization.NewGame, HomeButtonClicked, "home", height).Node.At(Side.BottomLeft, edge, 46, width, height);
-        if (HasCollectibles) column.AddRoundButton(ButtonKind.OnHead, "book", GoToCollectiblesClicked, height / 2).Node.At(Side.BottomRight, edge, 46, height, height);
+        const float edge = 48, height = 96;
+        var home = column.AddButton(ButtonKind.OnHead, () => Localization.NewGame, HomeButtonClicked, "home", Buttons.InRow);
+        home.Node.At(Side.BottomLeft, edge, 46, ColumnWidth - 2 * edge, height);
+        if (HasCollectibles) ShareRow(home, column.AddButton(ButtonKind.OnHead, () => Localization.Collectibles, GoToCollectiblesClicked, "book", Buttons.InRow));
+    }
+
+    /// <summary>Who has more to say gets more room.</summary>
+    private static void ShareRow(PushButton first, PushButton second)
+    {
+        const float gap = 24, besideWords = 130;
+        var (place, edge) = (first.Node, first.Node.AnchoredPosition.X - first.Node.Width / 2);
+        var (room, height, bottom) = (place.Width - gap, place.Height, place.AnchoredPosition.Y - place.Height / 2);
+        var (firstNeeds, secondNeeds) = (first.Label!.PreferredWidth + besideWords, second.Label!.PreferredWidth + besideWords);
+        var width = room * firstNeeds / (firstNeeds + secondNeeds);
+        first.Node.At(Side.BottomLeft, edge, bottom, width, height);
+        second.Node.At(Side.BottomRight, edge, bottom, room - width, height);
     }
 
     // Both
@@ -182,7 +194,8 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
 
     private PushButton AddPlayButton(Node bar)
     {
-        play = bar.AddButton(ButtonKind.Primary, () => Localization.JourneysPlayLevel(map.CurrentLevelIndex + 1), PlayLevelClicked, height: 116);
+        // Some languages break it for narrower buttons.
+        play = bar.AddButton(ButtonKind.Primary, () => Localization.JourneysPlayLevel(map.CurrentLevelIndex + 1).Replace('\n', ' '), PlayLevelClicked, height: 116);
         play.Node.IsActive = map.CanContinueJourney;
         return play;
     }
@@ -232,7 +245,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     private void BounceArrows()
     {
         var current = levels[map.CurrentLevelIndex];
-        current.Run(current.BounceCurrentLevelButtonArrows(1));
+        current.Run(current.BounceCurrentLevelButtonArrows(1, () => !panel.Exists() && WindowManager.GetTopWindow() == windowType));
     }
 
     /// <summary>Puts the level in the middle of what is seen of the road.</summary>

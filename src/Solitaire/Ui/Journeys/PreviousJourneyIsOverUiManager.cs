@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 public sealed class PreviousJourneyIsOverUiManager : AbstractUiWindow
 {
     private const float SecondsBetweenLooks = 0.25f;
-    private const float WideWithPostcards = 1380, NarrowWithPostcards = 930;
+    private const float WideWithPostcards = 1380, NarrowWithPostcards = 960;
 
     private bool isShown;
     private Wording? timer;

@@ -30,6 +30,7 @@ public sealed class LessonProgress : Component
         made.done = new Node("Done", node).Fill();
         made.done.AddPlate(Done).Touchable = false;
         made.done.AddIcon("check", size * 0.5f, Look.AccentInk);
+        made.done.Add<GrowsIn>();
         made.done.IsActive = false;
         return made;
     }
@@ -40,7 +41,6 @@ public sealed class LessonProgress : Component
         var from = ring.FillAmount;
         fill = this.Animate(FillSeconds, new Curve(0, 0, 1, 1), t => ring.FillAmount = float.Lerp(from, part, t));
         (open.IsActive, done.IsActive) = (part < 1, part >= 1);
-        if (part >= 1) done.Add<GrowsIn>();
     }
 
     private sealed class Spade : Picture

@@ -78,7 +78,7 @@ public sealed partial class OnboardingUiManager
         }
     }
 
-    private float WidthOf(PushButton button) => button == skipTutorial ? IsPortrait ? 340 : 270 : button == dontStart ? 216 : 300;
+    private float WidthOf(PushButton button) => button == skipTutorial ? IsPortrait ? 340 : 270 : button == dontStart ? 270 : 300;
 
     /// <summary>In the free place between foundations and waste.</summary>
     private void PlaceProgress()

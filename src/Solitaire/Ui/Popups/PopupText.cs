@@ -61,7 +61,8 @@ public static partial class PopupText
     [GeneratedRegex("</?(size|color)[^>]*>", RegexOptions.IgnoreCase)]
     private static partial Regex SizesAndColors();
 
-    private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+    /// <summary>For a colour tag.</summary>
+    public static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
 
     [GeneratedRegex("<color=(yellow|#F[A-F]E[0-9A-F]{3})>", RegexOptions.IgnoreCase)]
     private static partial Regex Yellow();

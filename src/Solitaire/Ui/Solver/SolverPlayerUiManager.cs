@@ -94,10 +94,9 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
     private IEnumerator<Wait?> ShowTutorial()
     {
         tutorial.Node.IsActive = true;
-        close.TakesTouches = false;
         yield return Run(CalyraCommon.FadeCanvasGroup([tutorial, close], tutorialFadeDuration, 0, 1));
         yield return Wait.Seconds(tutorialDuration);
-        yield return Run(CalyraCommon.FadeCanvasGroup([tutorial, close], tutorialFadeDuration, 1, 0));
+        yield return Run(CalyraCommon.FadeCanvasGroup(tutorial, tutorialFadeDuration, 1, 0));
         CloseTutorial();
     }
 
@@ -105,7 +104,7 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
     {
         explaining?.Stop();
         tutorial.Node.IsActive = false;
-        (close.Alpha, close.TakesTouches) = (1, true);
+        close.Alpha = 1;
     }
 
     public void ForwardButtonClicked()

@@ -1,5 +1,4 @@
 using Calyra.Engine;
-using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -62,8 +61,6 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
     }
 
     private static string WordsOf(TutorialPage page) => page.Kind == TutorialPageKind.Tip
-        ? Localization.Compose($"<color={Hex(Look.Violet)}><b>{Localization.TipWithColon()}</b></color>{page.WordsIn(Localization)}")
+        ? Localization.Compose($"<color={PopupText.Hex(Look.Violet)}><b>{Localization.TipWithColon()}</b></color>{page.WordsIn(Localization)}")
         : page.WordsIn(Localization);
-
-    private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
 }

@@ -8,7 +8,7 @@ public sealed class FreecellExplanationUIManager : AbstractTutorialUIManager
         var rules = TutorialPages.Of(SolitaireType);
         var table = rules.TakeWhile(page => page.Picture is null || TutorialPicture.Get(page.Picture).MovableCards.Count == 0).Count();
         if (table == rules.Count) return;
-        AddText(TutorialPageKind.Goal, () => UiManager.FreecellExplanationText);
+        AddText(TutorialPageKind.Answer, () => UiManager.FreecellExplanationText);
         AddHeading(() => Localization.FreecellExplanationHowIsTheCalculationDoneText);
         AddPagesToWindow(rules.Skip(table).Take(2));
     }

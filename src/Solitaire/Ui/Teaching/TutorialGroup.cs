@@ -16,18 +16,20 @@ public sealed class TutorialGroup : Component, ILayoutSize, ILayoutArranger
     private Node? picture;
     private Text text = null!;
     private bool isAbove;
+    private bool hasSign;
 
     public static TutorialGroup On(Node column, TutorialPageKind kind, Func<string> words)
     {
         var node = new Node("Page", column);
         var group = node.Add<TutorialGroup>();
-        node.AddPlate(new PlateStyle(kind switch { TutorialPageKind.Goal => Look.Soft, TutorialPageKind.Tip => Look.SoftViolet, _ => Look.Card })
+        node.AddPlate(new PlateStyle(kind switch { TutorialPageKind.Goal or TutorialPageKind.Answer => Look.Soft, TutorialPageKind.Tip => Look.SoftViolet, _ => Look.Card })
         {
             Radius = Look.LargeGroupRadius,
-            Shadows = kind is TutorialPageKind.Goal or TutorialPageKind.Tip ? null : Look.GroupShadow,
+            Shadows = kind is TutorialPageKind.Picture or TutorialPageKind.Text ? Look.GroupShadow : null,
         }).Touchable = false;
-        if (kind is TutorialPageKind.Goal) group.AddSign("flag", Look.Brand, Look.BrandInk);
-        if (kind is TutorialPageKind.Tip) group.AddSign("hint", Look.Violet, Look.Card);
+        if (kind == TutorialPageKind.Goal) group.AddSign("flag", Look.Brand, Look.BrandInk);
+        if (kind == TutorialPageKind.Answer) group.AddSign("info", Look.Brand, Look.BrandInk);
+        if (kind == TutorialPageKind.Tip) group.AddSign("hint", Look.Violet, Look.Card);
         group.text = node.AddText(Look.Row, Look.Ink, words, TextAlignment.Left, shrinks: false);
         group.text.ShowOnPaper(Look.Row.Size * WrittenFor);
         var wording = group.text.Node.Get<Wording>()!;
@@ -40,6 +42,7 @@ public sealed class TutorialGroup : Component, ILayoutSize, ILayoutArranger
 
     private void AddSign(string icon, Tone ground, Tone ink)
     {
+        hasSign = true;
         picture = new Node("Sign", Node) { SizeDelta = new(SignSize, SignSize) };
         picture.AddPlate(new PlateStyle(ground) { Shape = PlateShape.Leaf }).Touchable = false;
         picture.AddIcon(icon, SignSize * 0.62f, ink);
@@ -48,9 +51,8 @@ public sealed class TutorialGroup : Component, ILayoutSize, ILayoutArranger
     /// <summary>Its size is that of its node.</summary>
     public void Show(Node shown, bool isAboveText = false) => (picture, isAbove) = (shown, isAboveText);
 
-    private bool HasSign => picture?.Name == "Sign";
-    private float PictureEdge => HasSign ? AroundText : Inside;
-    private float TextLeft => picture is null || isAbove ? AroundText : PictureEdge + picture.Width + (HasSign ? Inside : BesidePicture);
+    private float PictureEdge => hasSign ? AroundText : Inside;
+    private float TextLeft => picture is null || isAbove ? AroundText : PictureEdge + picture.Width + (hasSign ? Inside : BesidePicture);
 
     float ILayoutSize.Minimum(Axis axis) => 0;
 

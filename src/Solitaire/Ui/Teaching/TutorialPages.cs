@@ -1,6 +1,6 @@
 namespace Calyra.Solitaire;
 
-public enum TutorialPageKind { Picture, Text, Goal, Tip }
+public enum TutorialPageKind { Picture, Text, Goal, Tip, Answer }
 
 /// <summary>One group of the rules: a picture with its texts, or texts alone. The texts go by their names.</summary>
 public sealed record TutorialPage(TutorialPageKind Kind, string? Picture, IReadOnlyList<string> Texts)

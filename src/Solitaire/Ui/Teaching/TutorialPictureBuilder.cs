@@ -80,9 +80,8 @@ internal sealed partial class TutorialPictureBuilder
         if (!isStock) return slot;
         if (redeals > 0)
         {
-            var number = slot.AddText(new TextStyle(40, Font.Bold), SKColors.White, () => $"{redeals}", isNumber: true);
-            var shown = $"{redeals}";
-            number.Node.Get<Wording>()!.Say(() => shown);
+            var left = $"{redeals}";
+            var number = slot.AddText(new TextStyle(40, Font.Bold), SKColors.White, () => left, isNumber: true);
             placings.Add(layout => number.Node.Get<Wording>()!.SetSize(layout.CardWidth * 0.42f));
         }
         return stockSlot = slot;

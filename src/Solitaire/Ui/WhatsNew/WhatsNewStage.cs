@@ -38,7 +38,7 @@ public sealed class WhatsNewStage : Component, IEachFrame
     public void Explain(Func<string> words, int number, int count, Func<string> next, Action goOn)
     {
         var isPortrait = Singletons.Instance.UIManager.IsPortraitOrientation;
-        var ground = new Node("Bubble", Node) { SizeDelta = isPortrait ? new(930, 650) : new(900, 604) };
+        var ground = new Node("Bubble", Node) { SizeDelta = new(isPortrait ? 930 : 900, 650) };
         bubble = SpeechBubble.On(ground, Look.Card);
         var content = new Node("Content", ground).Fill();
         content.Add<ReadingSide>();
