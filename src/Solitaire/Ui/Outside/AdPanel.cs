@@ -54,7 +54,7 @@ public sealed class AdPanel : Component, IEachFrame
         start = World!.PreciseTime;
         cross = Node.AddRoundButton(ButtonKind.OnHead, "close", Leave, ButtonSize / 2).Node.At(Side.TopRight, FromEdge, FromEdge, ButtonSize, ButtonSize);
         var left = Node.AddText(Look.Score, SKColors.White, isNumber: true);
-        left.Node.At(Side.TopRight, FromEdge + ButtonSize, FromEdge, ButtonSize, ButtonSize);
+        left.Node.At(Side.TopRight, mayBeLeftEarly ? FromEdge + ButtonSize : FromEdge, FromEdge, ButtonSize, ButtonSize);
         countdown = left.Node.Get<Wording>()!;
         EachFrame();
     }
