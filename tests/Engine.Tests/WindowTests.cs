@@ -78,9 +78,9 @@ public sealed class WindowTests : IDisposable
     {
         public List<string> Events = null!;
 
-        protected internal override void OnFirstRun() => World!.Device.OpenAddress("mailto:help@example.org?subject=a%20b", () =>
+        protected internal override void OnFirstRun() => World!.Device.OpenAddress("mailto:help@example.org?subject=a%20b", isOpen =>
         {
-            Events.Add("no mail");
+            Events.Add(isOpen ? "mail" : "no mail");
             World!.Device.Close();
         });
     }

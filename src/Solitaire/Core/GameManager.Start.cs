@@ -27,7 +27,7 @@ public sealed partial class GameManager
         _ = new FirebaseRemoteConfigManager();
         AdsManager = CreateAdsManager();
         CreateModes();
-        _ = new StatisticsManager();
+        CreateStatisticsManager();
         UpgradeOlderInstallFromStatistics();
         ThemesRewardsManager = new ThemesRewardsManager();
         KivStoriesManager = new KivStoriesManager(GameManagerData.WasKivStoriesIntroShown,

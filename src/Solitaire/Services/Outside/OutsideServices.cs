@@ -16,6 +16,7 @@ public sealed class OutsideServices
         ConsentForm = new LocalConsentForm(store, answers.Consent);
         RemoteValues = new LocalRemoteValues(answers.Remote);
         Advertisements = answers.Ads;
+        Notifications = new LocalNotifications(store.Folder);
         outboxes = [New("analytics"), New("crash"), New("attribution"), New("social")];
         Analytics = new LocalAnalytics(outboxes[0]);
         CrashReporter = new LocalCrashReporter(outboxes[1]);
@@ -31,11 +32,15 @@ public sealed class OutsideServices
     public LocalSocialNetwork SocialNetwork { get; }
     public LocalConsentForm ConsentForm { get; }
     public LocalRemoteValues RemoteValues { get; }
-    public LocalReminder Reminder { get; } = new();
+    public LocalNotifications Notifications { get; }
 
     /// <summary>What the service would deliver; null when there is none.</summary>
     public AdAnswers? Advertisements { get; }
 
     /// <summary>For the end of the program.</summary>
-    public void Finish() => Array.ForEach(outboxes, outbox => outbox.Finish());
+    public void Finish()
+    {
+        Array.ForEach(outboxes, outbox => outbox.Finish());
+        Notifications.Finish();
+    }
 }
