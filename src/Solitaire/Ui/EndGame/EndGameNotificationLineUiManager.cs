@@ -57,7 +57,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
         // What the language makes yellow on dark grounds is bold here.
         body.Node.Get<Wording>()!.Marks = text => Colors().Replace(text, "<$1b>");
-        single.ShowOnPaper(noticesWrittenFor);
+        single.Node.Get<Wording>()!.Marks = text => FirstLineOf().Replace(PopupText.OnPaper(text, noticesWrittenFor), "<b>$0</b>");
     }
 
     /// <summary>The texts have the room between the sign and what stands at the other end.</summary>
@@ -126,6 +126,10 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
     [GeneratedRegex("<(/?)color[^>]*>", RegexOptions.IgnoreCase)]
     private static partial Regex Colors();
+
+    /// <summary>Of several.</summary>
+    [GeneratedRegex("^.+(?=\n)")]
+    private static partial Regex FirstLineOf();
 
     /// <summary>The board of the place that is told of.</summary>
     private void DisplayLeaderboard() => Singletons.Instance.GameManager.DisplayLeaderboardForCurrentlyEndedGame(currentlyDisplayedHighscoreType);
