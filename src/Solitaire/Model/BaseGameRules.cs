@@ -43,6 +43,9 @@ public class BaseGameRules
 
 public sealed class DeckRules
 {
+    /// <summary>From ace to king.</summary>
+    public const int SuitLength = 13;
+
     public int PacksAmount { get; set; } = 1;
     public bool IsWithSpades { get; set; } = true;
     public bool IsWithClubs { get; set; } = true;
@@ -76,8 +79,8 @@ public sealed class DeckRules
         DeckShuffleType = deckShuffleType;
         RankTenCap = rankTenCap;
 
-        NumberOfCardsInDeck = packsAmount * Enum.GetValues<Suit>().Count(IsWith) * (rankTenCap ? 10 : 13);
-        HowManyKingsInDeck = NumberOfCardsInDeck / 13;
+        NumberOfCardsInDeck = packsAmount * Enum.GetValues<Suit>().Count(IsWith) * (rankTenCap ? 10 : SuitLength);
+        HowManyKingsInDeck = NumberOfCardsInDeck / SuitLength;
     }
 }
 
