@@ -97,7 +97,7 @@ public sealed partial class FirebaseRemoteConfigManager
         if (Values.FetchFailure is { } failure)
         {
             CalyraCommon.LogError(ErrorSource.REMOTE_CONFIG_FETCH_FAILED, failure);
-            GameManager.RemoteConfigFailedToFetch(failure[..Math.Min(LongestReason, failure.Length)]);
+            GameManager.RemoteConfigFailedToFetch(CalyraCommon.Beginning(failure, LongestReason));
             yield break;
         }
         Values.Activate();

@@ -63,9 +63,7 @@ public sealed class MmpEventsManager
 
     public void SendTargetGoalAchievedEvent(string eventName)
     {
-        if (!IsReady()) return;
-        try { Attribution.LogEvent(eventName); }
-        catch (Exception failure) { CalyraCommon.LogException(ErrorSource.APPSFLYER_EVENT_SEND, failure, "tar"); }
+        if (IsReady()) CalyraCommon.Try(ErrorSource.APPSFLYER_EVENT_SEND, () => Attribution.LogEvent(eventName), "tar");
     }
 
     public static string GetAdSourceName(string adSourceClassName)

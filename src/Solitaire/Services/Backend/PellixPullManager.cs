@@ -71,9 +71,5 @@ public sealed class PellixPullManager : Component
 
     private static bool IsTrue(JsonElement json, string name) => json.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.True;
 
-    private static void Try(Action execute)
-    {
-        try { execute(); }
-        catch (Exception failure) { CalyraCommon.LogException(ErrorSource.PELLIX_PULL_MANAGER, failure, ""); }
-    }
+    private static void Try(Action execute) => CalyraCommon.Try(ErrorSource.PELLIX_PULL_MANAGER, execute);
 }

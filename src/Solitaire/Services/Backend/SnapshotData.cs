@@ -80,8 +80,8 @@ public static class SnapshotData
             Usage.NumberOfMediationInitTimeout, 0, Usage.NumberOfBannerOpportunities, Usage.NumberOfBannerWatched,
             Usage.NumberOfBannerLoadFails, Usage.NumberOfBannerNoInternet, Usage.NumberOfBannerNetworkError, Usage.NumberOfBannerNoFill,
             Usage.NumberOfBannerShowFails, Usage.NumberOfStoriesRewardGranted, Usage.NumberOfThemesRewardGranted,
-            GameManager.GdprConsentObtained ? "1" : "0", ToBase64(Usage.InterstitialFailReason), ToBase64(Usage.RewardFailReason),
-            ToBase64(Usage.MediationFailReason), ToBase64(Usage.BannerFailReason), consents[..Math.Min(12, consents.Length)],
+            GameManager.GdprConsentObtained ? "1" : "0", CalyraCommon.ToBase64(Usage.InterstitialFailReason), CalyraCommon.ToBase64(Usage.RewardFailReason),
+            CalyraCommon.ToBase64(Usage.MediationFailReason), CalyraCommon.ToBase64(Usage.BannerFailReason), CalyraCommon.Beginning(consents, 12),
         ];
     }
 
@@ -188,6 +188,4 @@ public static class SnapshotData
     ];
 
     private static int Flag(bool isSet) => isSet ? 1 : 0;
-
-    private static string ToBase64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
 }
