@@ -56,7 +56,7 @@ public sealed partial class GameManager
         Singletons.Instance.TargetEventsSender?.SendQueuedEvents();
         Pellix?.UpdateAndSendEvents(fromCreatingNewEvent: false, fromFocusOut: true, fromRemoteConfigFetch: false, wasRemoteConfigFetched: false);
         SaveGameManagerAndSnapshotData(true);
-        Statistics.OnQuitApplicationActions();
+        Statistics.Save();
     }
 
     // Each second counts once, however often this is called.

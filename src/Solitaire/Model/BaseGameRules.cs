@@ -91,7 +91,6 @@ public sealed class ScoreRules
     public int ScoreForMoveToFoundation { get; set; } = 20;
     public int ScoreForUndo { get; set; } = -1;
     public int ScoreForStockRedeal { get; set; } = -10;
-    public int IntervalInSecondsForScoreUpdate { get; set; } = 9999999;
     public bool IsNegativeScoreAllowed { get; set; }
 
     public void SetRules(int startingScore, int anyMoveScore, int scoreForMoveToFoundation, int undoScore,

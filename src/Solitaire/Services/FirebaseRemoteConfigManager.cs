@@ -67,8 +67,6 @@ public sealed partial class FirebaseRemoteConfigManager
 
     /// <summary>Wins that each level takes: as many as there are rewards.</summary>
     public IReadOnlyList<int> WinsPerReward { get; private set; }
-    public bool IsPellixActive => Install.CachedIsPellixActive;
-    public bool ShouldPullPellix => Install.CachedShouldPullPellix;
 
     private static IRemoteValues Values => Singletons.Instance.Outside.RemoteValues;
     private static GameManager GameManager => Singletons.Instance.GameManager;

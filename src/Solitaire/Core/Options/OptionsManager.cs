@@ -113,7 +113,6 @@ public sealed class OptionsManager
     public bool OnlySolvableGames => options._onlySolvableGames;
     public CompactMenuMode CompactLandscapeMenu => options._compactLandscapeMenu;
     public bool DisableTap => options._disableTap;
-    public bool IsToShowCardInfo => options._showCardInfo;
     public bool IsToMarkDraggableCards => options._isToHighlightDraggableCards;
     public bool IsVegasCumulative => options._isVegasCumulative;
     public bool IsSpiderAutoMoveOnDifferentSuit => options._isSpiderAutoMoveOnDifferentSuit;

@@ -30,7 +30,6 @@ public sealed class KivStoriesManager
 
     public KivStoriesManager(bool wasIntroductionShown, bool upgradeToVersionWithNewStories)
     {
-        Singletons.Instance.KivStoriesCardsManager = this;
         if (Storage.LoadCollectibleCardsData() is { } saved)
         {
             Take(saved);

@@ -27,7 +27,7 @@ public sealed partial class Klondike1Solver
         List<SolverUndoRecord> best = [];
         var open = new SolverPriorityQueue<SolverAStarNode>();
         open.Enqueue(new SolverAStarNode(null, [], SolverBoard.Key, 0, GetHCost(false, SolverBoard, SolverBoard, [])) { Board = SolverBoard });
-        while (!open.isEmpty())
+        while (!open.IsEmpty)
         {
             var node = open.Dequeue();
             PrepareBoard(node);
