@@ -26,15 +26,12 @@ public sealed partial class SaveLoadManager
     public ZivodazUraTechData? LoadZivodazUraTechData() => Load<ZivodazUraTechData>(SAVED_ZIVODAZ_URA_TECH_DATA);
     public void SaveZivodazUraTechData(ZivodazUraTechData data) => Save(SAVED_ZIVODAZ_URA_TECH_DATA, data);
 
-    public AllJourneysProgresses? LoadAllJourneysProgresses() => Load<AllJourneysProgresses>(SAVED_JOURNEY_PROGRESS);
-
-    public JourneyProgress LoadSpecificJourneyProgress(int journeyId) =>
-        LoadAllJourneysProgresses()?.JourneysProgresses.Find(progress => progress.JourneyId == journeyId)
-        ?? new JourneyProgress { JourneyId = journeyId };
+    public AllJourneysProgresses LoadAllJourneysProgresses() => Load<AllJourneysProgresses>(SAVED_JOURNEY_PROGRESS) ?? new AllJourneysProgresses();
+    public JourneyProgress LoadSpecificJourneyProgress(int journeyId) => LoadAllJourneysProgresses().Of(journeyId);
 
     public void SaveJourneyProgress(JourneyProgress journeyProgress)
     {
-        var all = LoadAllJourneysProgresses() ?? new AllJourneysProgresses();
+        var all = LoadAllJourneysProgresses();
         all.AddJourneyProgress(journeyProgress);
         Save(SAVED_JOURNEY_PROGRESS, all);
     }

@@ -12,8 +12,6 @@ public static class SnapshotData
     private const int PLAY_TIME_IN_SECONDS_TO_CONSIDER_GAMETYPE_AS_PLAYED = 3600;
     private const int MostPlayedTypes = 5;
 
-    private static readonly int[] JourneysWithMaps = [0, 2, 3, 4, 5, 7];
-
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static GameManagerData Install => GameManager.GameManagerData;
     private static GameManagerSnapshotData Usage => GameManager.GameManagerSnapshotData;
@@ -166,7 +164,7 @@ public static class SnapshotData
         Usage.JourneyFirstTryDay, Usage.JourneyDistinctJourneysPlayed, Usage.JourneyDistinctDaysPlayed, Usage.JourneyJourneysCompleted,
         Usage.JourneyLevelsCompleted, Usage.JourneyDistinctLevelsQuitOrLost, Usage.JourneyTotalLevelsLost, Usage.JourneyTotalLevelsQuit,
         Usage.JourneyBronzeCollected, Usage.JourneySilverCollected,
-        .. JourneysWithMaps.Select(id => (object)Singletons.Instance.JourneysManager.GetJourneyFarthestLevel(id)),
+        .. JourneySetup.All.Select(journey => (object)Singletons.Instance.JourneysManager.GetJourneyFarthestLevel(journey.JourneyId)),
     ];
 
     private static object[] ThemeRewards() =>
