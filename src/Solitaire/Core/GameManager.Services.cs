@@ -52,7 +52,7 @@ public sealed partial class GameManager
         GameManagerData.RemoteConfigRetrievedEpoch = CalyraCommon.CurrentEpochForUtc();
         GameManagerData.TriedToGetRewardsConfig = true;
         if (rewardsFetched) ThemesRewardsManager?.Initialize();
-        Pellix?.UpdateAndSendEvents(fromCreatingNewEvent: false, fromFocusOut: false, fromRemoteConfigFetch: true, wasRemoteConfigFetched: true);
+        Pellix?.UpdateAndSendEvents(PellixOccasion.REMOTE_CONFIG_FETCHED);
     }
 
     public void RemoteConfigFailedToFetch(string failReason)
@@ -60,7 +60,7 @@ public sealed partial class GameManager
         CalyraCommon.LogInfo("RemoteConfigFailedToFetch");
         Analytics?.LogCrashlytics("Remote config failed to fetch " + failReason);
         GameManagerData.TriedToGetRewardsConfig = true;
-        Pellix?.UpdateAndSendEvents(fromCreatingNewEvent: false, fromFocusOut: false, fromRemoteConfigFetch: true, wasRemoteConfigFetched: false);
+        Pellix?.UpdateAndSendEvents(PellixOccasion.REMOTE_CONFIG_FAILED);
     }
 
     public void SetExperimentalGameDifficulty(int value) => GameManagerData.ExperimentalDifficultyLevel = value;

@@ -172,7 +172,7 @@ public sealed class AdvertisementTests : IDisposable
         ads.InterstitialAdIsShowing = true;
         session.SetFocus(false);
         Assert.Equal((ExitReason.DURING_INTER_AD, 214), (Manager.GameManagerData.LastExitReason, Today("m19")));
-        Pellix.UpdateDailyEvent(false, false);
+        Pellix.UpdateDailyEvent(PellixOccasion.SERVER_ASKS);
         Assert.Equal(255, Today("m19"));
     }
 }

@@ -16,13 +16,14 @@ public sealed partial class PellixManager
     private bool currentlySendingFirstEverMetadataToServer;
     private bool currentlySendingMetadataToServer;
 
-    private void SendPellixMetadataIfNeeded(bool fromRemoteConfigFetch, bool wasRemoteConfigFetched, int sentBatchSequence)
+    private void SendPellixMetadataIfNeeded(PellixOccasion occasion, int sentBatchSequence)
     {
         if (!Install.CachedIsPellixActive) return;
+        var wasRemoteConfigFetched = occasion == PellixOccasion.REMOTE_CONFIG_FETCHED;
         if (Install is { PellixLastSentMetadataVersion: 0, WasFirstEverMetadataSent: false } && !currentlySendingFirstEverMetadataToServer
             && Describe(PellixMetadataSendReason.FIRST_SEND_EVER, wasRemoteConfigFetched) is { } first)
             Run(SendMetadata(first, sentBatchSequence));
-        if (fromRemoteConfigFetch && Install.ShouldSendPellixMetadata)
+        if (occasion is PellixOccasion.REMOTE_CONFIG_FETCHED or PellixOccasion.REMOTE_CONFIG_FAILED && Install.ShouldSendPellixMetadata)
             Run(SendMetadataWhenComplete(Install.PellixLastMetadataSendReason, wasRemoteConfigFetched, sentBatchSequence));
         else if (pendingMetadata is not null && !currentlySendingMetadataToServer)
             Run(SendMetadata(pendingMetadata, sentBatchSequence));

@@ -37,7 +37,7 @@ public sealed partial class PellixManager : Component
         try
         {
             if (shouldTryToSendExistingEvents && events.Value.Days.Count > 0)
-                UpdateAndSendEvents(fromCreatingNewEvent: true, fromFocusOut: false, fromRemoteConfigFetch: false, wasRemoteConfigFetched: false);
+                UpdateAndSendEvents(PellixOccasion.DAY_ENDS);
             var day = DescribeNewDay();
             Stamp(day);
             events.Value.Add(day);

@@ -56,8 +56,7 @@ public sealed class PellixPullManager : Component
     private static void SendMetadataAgain()
     {
         GameManager.SetShouldSendPellixMetadata(PellixMetadataSendReason.PULL_RESEND);
-        Singletons.Instance.PellixManager?.UpdateAndSendEvents(
-            fromCreatingNewEvent: false, fromFocusOut: false, fromRemoteConfigFetch: false, wasRemoteConfigFetched: false);
+        Singletons.Instance.PellixManager?.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
     }
 
     private static void Forward(JsonElement goal)
