@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 // What appears over the table for a while: notices and the offer to complete the game.
 public sealed partial class GameCanvasUIManager
 {
-    private const float NoticeMiddle = 56, FreecellExplanationBottom = 20;
+    private const float AboveGround = 20;
     private const float AutoCompleteHeight = 118;
     private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
@@ -28,7 +28,7 @@ public sealed partial class GameCanvasUIManager
 
     private void BuildNotices()
     {
-        notificationRT = new Node("Notice", Node) { Anchor = Side.Bottom, SizeDelta = new(400, 72), IsActive = false };
+        notificationRT = new Node("Notice", Node) { Anchor = Side.Bottom, Pivot = Side.Bottom, SizeDelta = new(400, 72), IsActive = false };
         notificationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 36 }).Touchable = false;
         notificationCanvasGroup = notificationRT.Add<CanvasGroup>();
         notificationRT.Add<GrowsIn>();
@@ -67,8 +67,7 @@ public sealed partial class GameCanvasUIManager
         var ground = IsAutoCompleteShown && autoCompleteDefaultButtonRT.IsActive ? autoCompleteAreaRT.AnchoredPosition.Y + AutoCompleteHeight / 2
             : playModeBadgeRT.IsActive ? playModeBadgeRT.AnchoredPosition.Y - 6
             : menuBarRT.AnchoredPosition.Y + menuBarRT.Height;
-        notificationRT.AnchoredPosition = new Vector2(0, ground + NoticeMiddle);
-        freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + FreecellExplanationBottom);
+        notificationRT.AnchoredPosition = freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + AboveGround);
     }
 
     /// <param name="icon">Says at a glance what the notice is about.</param>
