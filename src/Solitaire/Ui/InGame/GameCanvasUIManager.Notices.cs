@@ -4,11 +4,10 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
-// What appears over the table for a while: notices and the offer to complete the game.
+// Notices, which appear over the table for a while.
 public sealed partial class GameCanvasUIManager
 {
     private const float AboveGround = 20;
-    private const float AutoCompleteHeight = 118;
     private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
     private bool isNotificationCurrentlyShown;
@@ -21,10 +20,6 @@ public sealed partial class GameCanvasUIManager
     private CanvasGroup freecellExplanationCanvasGroup = null!;
     private Text freecellExplanationText = null!;
     private PushButton freecellExplanationButton = null!;
-    private Node autoCompleteAreaRT = null!;
-    private Node autoCompleteDefaultButtonRT = null!;
-    private Text autoCompleteDefaultButtonText = null!;
-    private Node autoCompleteButtonLandscapeSpiderRT = null!;
 
     private void BuildNotices()
     {
@@ -121,59 +116,5 @@ public sealed partial class GameCanvasUIManager
     {
         if (isNotificationCurrentlyShown) HideNotification();
         if (isFreecellExplanationCurrentlyShown) yield return Run(FadeOutFreecellExplanation());
-    }
-
-    // The offer to complete the game
-
-    public bool IsAutoCompleteShown => autoCompleteAreaRT.IsActiveInTree;
-
-    private void BuildAutoComplete()
-    {
-        autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, AnchoredPosition = new(0, 300), SizeDelta = Vector2.Zero, IsActive = false };
-        autoCompleteAreaRT.Add<GrowsIn>();
-        var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
-        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, 500, AutoCompleteHeight);
-        autoCompleteDefaultButtonText = button.Label!;
-        autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
-            Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, AutoCompleteHeight);
-    }
-
-    private void SpaceAutoCompleteLabel()
-    {
-        autoCompleteDefaultButtonText.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
-        autoCompleteDefaultButtonText.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
-    }
-
-    private static bool MayHaveSmallAutoCompleteButton => Game?.SolitaireType.IsOfSpiderFamily() == true;
-
-    public bool ShouldUseSpiderAutoCompleteButton() => isLandscape && MayHaveSmallAutoCompleteButton;
-
-    private void ChooseAutoCompleteButton()
-    {
-        var isSmall = ShouldUseSpiderAutoCompleteButton();
-        autoCompleteButtonLandscapeSpiderRT.IsActive = isSmall;
-        autoCompleteDefaultButtonRT.IsActive = !isSmall;
-    }
-
-    private static Node? StockView => (Game?.Stock?.UIConnector as StockUIConnector) is { } view && view.Exists() ? view.Node : null;
-
-    /// <summary>The small button takes the place of the stock, which has no cards left by then.</summary>
-    private void PlaceSmallAutoCompleteButton()
-    {
-        if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
-
-        // Measured on the whole screen: the offer itself may still be growing.
-        var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
-            + (OptionsManager.IsRightHanded ? 6 : -6);
-        autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
-    }
-
-    public void ShowAutoComplete(bool isToShowAutoComplete)
-    {
-        autoCompleteAreaRT.IsActive = isToShowAutoComplete;
-        PlaceNotices();
-
-        // A turned screen may have left the stock hidden.
-        if (MayHaveSmallAutoCompleteButton && StockView is { } stock) stock.IsActive = !(isToShowAutoComplete && isLandscape);
     }
 }
