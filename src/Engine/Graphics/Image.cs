@@ -54,6 +54,9 @@ public class Image : Graphic
     protected internal override float Reach =>
         picture?.Overhang(new SKSize(Node.Width, Node.Height)) ?? 0;
 
+    protected internal override bool IsOpaque => Color.Alpha >= 1 && fill == ImageFill.Whole && gradient is null
+        && (picture is null || picture.IsOpaque && !keepsAspect && view.IsOpaque);
+
     protected internal override void Draw(SceneDrawer drawer)
     {
         if (fill != ImageFill.Whole && fillAmount <= 0) return;

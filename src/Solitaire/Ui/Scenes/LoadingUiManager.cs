@@ -9,7 +9,7 @@ public sealed class LoadingUiManager : Component
     private const float CurtainSeconds = 0.83f;
 
     /// <summary>Shorter: the player waits for the table.</summary>
-    private const float StartSeconds = 0.5f;
+    private const float StartSeconds = 0.3f;
     private const float TurnPerSecond = 240;
 
     private Routine? turning;
