@@ -46,6 +46,18 @@ public sealed class HeadlessHost : IDisposable
         return condition();
     }
 
+    /// <summary>For what comes from outside, such as the answer of a server: frames go by in real time.</summary>
+    /// <returns>False when it hasn't come after a minute.</returns>
+    public bool WaitFor(Func<bool> condition)
+    {
+        for (var limit = Environment.TickCount64 + 60_000; !condition(); Frames())
+        {
+            if (Environment.TickCount64 > limit) return false;
+            Thread.Sleep(1);
+        }
+        return true;
+    }
+
     private void Frame(float seconds)
     {
         Clock.Advance(seconds);

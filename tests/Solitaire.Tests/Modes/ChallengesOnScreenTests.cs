@@ -79,27 +79,17 @@ public sealed class ChallengesOnScreenTests : IDisposable
             Assert.Empty(server.Arrivals);
             stage.Host.World.Root.FindAll<TextInput>(includeInactive: false).Single().Value = "Marzipan";
             stage.Tap("Update");
-            WaitForAnswer(() => Hub.EndGameUiData?.StatusForEnteringLeaderboardRequest == StatusForEnteringLeaderboardRequest.REPLY_RECEIVED);
+            Assert.True(stage.Host.WaitFor(() => Hub.EndGameUiData?.StatusForEnteringLeaderboardRequest == StatusForEnteringLeaderboardRequest.REPLY_RECEIVED));
             Assert.True(stage.Host.Until(() => IsShown("You've entered the leaderboard!") || IsShown("You Won!"), mostSeconds: 30));
 
             Manager.DisplayLeaderboardForCurrentlyEndedGame(HighScoreType.TIME);
             Assert.True(IsShown("Loading..."));
-            WaitForAnswer(() => IsShown("Marzipan"));
+            Assert.True(stage.Host.WaitFor(() => IsShown("Marzipan")));
             stage.Host.Resize(1905, 1074);
             stage.Host.Seconds(1);
             Assert.True(IsShown("Marzipan"));
         }
         Directory.Delete(folder, recursive: true);
-    }
-
-    /// <summary>The server lives in real time.</summary>
-    private void WaitForAnswer(Func<bool> hasCome)
-    {
-        for (var limit = Environment.TickCount64 + 10_000; !hasCome(); stage.Host.Frames())
-        {
-            Assert.True(Environment.TickCount64 < limit, "there is no answer");
-            Thread.Sleep(1);
-        }
     }
 
     [Fact]
