@@ -15,6 +15,7 @@ var settings = new WindowSettings("Calyra Solitaire", 1440, 900) { Icon = Drawin
 var exitCode = WindowHost.Run(settings, Task.Run(() => new Store(data)), world =>
 {
     SecondStart.Listen(data, () => world.Post(world.Device.BringToFront));
+    if (args.Contains("--from-reminder")) Singletons.Instance.Outside = new OutsideServices(world.Store) { Notifications = { HasOpenedProgram = true } };
     world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build);
 });
 

@@ -36,7 +36,7 @@ internal sealed class Session : IDisposable
         Ui.FinishAnimations();
     }
 
-    /// <summary>For what comes from outside.</summary>
+    /// <summary>For what comes from outside: frames go by in real time.</summary>
     public void WaitFor(Func<bool> condition) => Assert.True(host.WaitFor(condition), "it never happens");
 
     public void TapStock()

@@ -15,7 +15,7 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--lesson N [--won]] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS,~SECONDS of real time\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] [--sdk JSON] --out FILE.png";
 
@@ -93,6 +93,7 @@ public sealed class ShotCommand : ICommand
         if (options.Has("tap"))
             foreach (var words in options.Get("tap", "").Split(','))
                 if (words.StartsWith('+')) stage.Host.Seconds(float.Parse(words));
+                else if (words.StartsWith('~')) stage.Host.WaitFor(() => false, float.Parse(words[1..]));
                 else stage.Tap(words);
         if (options.Has("hint"))
         {

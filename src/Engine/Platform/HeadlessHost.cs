@@ -46,11 +46,10 @@ public sealed class HeadlessHost : IDisposable
         return condition();
     }
 
-    /// <summary>For what comes from outside, such as the answer of a server: frames go by in real time.</summary>
-    /// <returns>False when it hasn't come after a minute.</returns>
-    public bool WaitFor(Func<bool> condition)
+    /// <summary>The same for what comes from outside: frames go by in real time.</summary>
+    public bool WaitFor(Func<bool> condition, float mostSeconds = 60)
     {
-        for (var limit = Environment.TickCount64 + 60_000; !condition(); Frames())
+        for (var limit = Environment.TickCount64 + (long)(mostSeconds * 1000); !condition(); Frames())
         {
             if (Environment.TickCount64 > limit) return false;
             Thread.Sleep(1);

@@ -86,6 +86,11 @@ public sealed class SideMenu : Component
         Title.Node.Across(IsPortrait ? 62 : 36, 72, 245, 150);
         Note = head.AddText(Look.Note, SKColors.White.Faded(0.85f), note, TextAlignment.Left);
         Note.Node.Across(IsPortrait ? 128 : 102, 48, 245, 150);
+        if (Title.LineCount > 1)
+        {
+            Title.Node.Across(30, 124, 245, 150);
+            Note.Node.Across(154, 48, 245, 150);
+        }
         head.AddRoundButton(ButtonKind.OnHead, "close", close, 44).Node.At(Side.TopRight, 36, 34, 88, 88);
     }
 
