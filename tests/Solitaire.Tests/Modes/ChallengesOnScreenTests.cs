@@ -79,18 +79,20 @@ public sealed class ChallengesOnScreenTests : IDisposable
             Assert.Empty(server.Arrivals);
             stage.Host.World.Root.FindAll<TextInput>(includeInactive: false).Single().Value = "Marzipan";
             stage.Tap("Update");
-            Assert.True(stage.Host.WaitFor(() => Hub.EndGameUiData?.StatusForEnteringLeaderboardRequest == StatusForEnteringLeaderboardRequest.REPLY_RECEIVED));
+            WaitForAnswer(() => Hub.EndGameUiData?.StatusForEnteringLeaderboardRequest == StatusForEnteringLeaderboardRequest.REPLY_RECEIVED);
             Assert.True(stage.Host.Until(() => IsShown("You've entered the leaderboard!") || IsShown("You Won!"), mostSeconds: 30));
 
             Manager.DisplayLeaderboardForCurrentlyEndedGame(HighScoreType.TIME);
             Assert.True(IsShown("Loading..."));
-            Assert.True(stage.Host.WaitFor(() => IsShown("Marzipan")));
+            WaitForAnswer(() => IsShown("Marzipan"));
             stage.Host.Resize(1905, 1074);
             stage.Host.Seconds(1);
             Assert.True(IsShown("Marzipan"));
         }
         Directory.Delete(folder, recursive: true);
     }
+
+    private void WaitForAnswer(Func<bool> hasCome) => Assert.True(stage.Host.WaitFor(hasCome), "there is no answer");
 
     [Fact]
     public void NothingIsPlayedWhileTheCupsChange()
