@@ -50,7 +50,7 @@ public sealed class MigrationTests : IDisposable
         stage = new Stage();
         Singletons.Instance.StatisticsManager.GetGameStatistics(Played)!.CurrentWinningStreak = streak;
         Singletons.Instance.StatisticsManager.Save();
-        Manager.SetPlayerNameFromOptions("Ada");
+        Manager.SetPlayerName("Ada");
         Open("This is my old phone");
         stage.Tap("Generate Code");
         stage.Host.Resize(1905, 1074);
