@@ -188,7 +188,7 @@ public sealed class AdvertisementTests : IDisposable
         StartWithAd(SolitaireType.CLASSIC_GOLF);
         session.SetFocus(false);
         Assert.Equal((ExitReason.DURING_INTER_AD, 214), (Manager.GameManagerData.LastExitReason, Today("m19")));
-        Pellix.UpdateDailyEvent(false, false);
+        Pellix.UpdateDailyEvent(PellixOccasion.SERVER_ASKS);
         Assert.Equal(255, Today("m19"));
     }
 }

@@ -82,8 +82,7 @@ public interface IUiManager
     void DisplayLeaderboardLoadFailed(LeaderboardFailureReason reason) { }
     void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) { }
     void DisplayKivStoriesInEndGameScreen() { }
-    void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesAlbumTitle albumToReveal, int albumIndex,
-        IReadOnlyList<int> revealedPieceIds, int cardToRevealIndex, int pieceToRevealIndex) { }
+    void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesPicture next) { }
     void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId) { }
     void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 
