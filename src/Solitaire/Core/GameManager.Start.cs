@@ -23,6 +23,7 @@ public sealed partial class GameManager
     {
         UpgradeOlderInstall();
         _ = new FirebaseRemoteConfigManager();
+        AdsManager = CreateAdsManager();
         CreateModes();
         CreateStatisticsManager();
         UpgradeOlderInstallFromStatistics();

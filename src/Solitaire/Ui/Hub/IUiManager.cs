@@ -97,7 +97,9 @@ public interface IUiManager
     float GetGameCanvasScale() => 1;
     bool ShouldSetAppDefaultToFullScreenOnFirstOpen() => false;
     void PrepareForAdPresentation() { }
-    void InterstitialAdClosed() { }
+    BannerAdMode CurrentGameLayoutBannerAdMode => BannerAdMode.NONE;
+    int GetAdaptiveBannerHeightOffsetInPx() => 0;
+    void MarkRebildLayoutForAdaptiveAd() { }
     void RewardAdClosed(RewardAdType rewardAdType) { }
     void IgnoreClicksOnInGameMenu(bool shouldIgnore) { }
 

@@ -33,7 +33,6 @@ public sealed partial class UiManager
 
     public void RewardAdClosed(RewardAdType rewardAdType)
     {
-        SetOrientationMode(OptionsManager.OrientationMode);
         if (rewardAdType == RewardAdType.KIV_CARD) Album?.RewardAdClosed();
     }
 }

@@ -4,11 +4,10 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
-// What appears over the table for a while: notices and the offer to complete the game.
+// Notices, which appear over the table for a while.
 public sealed partial class GameCanvasUIManager
 {
-    private const float NoticeMiddle = 56, FreecellExplanationBottom = 20;
-    private const float AutoCompleteHeight = 118;
+    private const float AboveGround = 20;
     private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
     private bool isNotificationCurrentlyShown;
@@ -21,14 +20,10 @@ public sealed partial class GameCanvasUIManager
     private CanvasGroup freecellExplanationCanvasGroup = null!;
     private Text freecellExplanationText = null!;
     private PushButton freecellExplanationButton = null!;
-    private Node autoCompleteAreaRT = null!;
-    private Node autoCompleteDefaultButtonRT = null!;
-    private Text autoCompleteDefaultButtonText = null!;
-    private Node autoCompleteButtonLandscapeSpiderRT = null!;
 
     private void BuildNotices()
     {
-        notificationRT = new Node("Notice", Node) { Anchor = Side.Bottom, SizeDelta = new(400, 72), IsActive = false };
+        notificationRT = new Node("Notice", Node) { Anchor = Side.Bottom, Pivot = Side.Bottom, SizeDelta = new(400, 72), IsActive = false };
         notificationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 36 }).Touchable = false;
         notificationCanvasGroup = notificationRT.Add<CanvasGroup>();
         notificationRT.Add<GrowsIn>();
@@ -67,8 +62,7 @@ public sealed partial class GameCanvasUIManager
         var ground = IsAutoCompleteShown && autoCompleteDefaultButtonRT.IsActive ? autoCompleteAreaRT.AnchoredPosition.Y + AutoCompleteHeight / 2
             : playModeBadgeRT.IsActive ? playModeBadgeRT.AnchoredPosition.Y - 6
             : menuBarRT.AnchoredPosition.Y + menuBarRT.Height;
-        notificationRT.AnchoredPosition = new Vector2(0, ground + NoticeMiddle);
-        freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + FreecellExplanationBottom);
+        notificationRT.AnchoredPosition = freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + AboveGround);
     }
 
     /// <param name="icon">Says at a glance what the notice is about.</param>
@@ -122,59 +116,5 @@ public sealed partial class GameCanvasUIManager
     {
         if (isNotificationCurrentlyShown) HideNotification();
         if (isFreecellExplanationCurrentlyShown) yield return Run(FadeOutFreecellExplanation());
-    }
-
-    // The offer to complete the game
-
-    public bool IsAutoCompleteShown => autoCompleteAreaRT.IsActiveInTree;
-
-    private void BuildAutoComplete()
-    {
-        autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, AnchoredPosition = new(0, 300), SizeDelta = Vector2.Zero, IsActive = false };
-        autoCompleteAreaRT.Add<GrowsIn>();
-        var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
-        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, 500, AutoCompleteHeight);
-        autoCompleteDefaultButtonText = button.Label!;
-        autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
-            Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, AutoCompleteHeight);
-    }
-
-    private void SpaceAutoCompleteLabel()
-    {
-        autoCompleteDefaultButtonText.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
-        autoCompleteDefaultButtonText.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
-    }
-
-    private static bool MayHaveSmallAutoCompleteButton => Game?.SolitaireType.IsOfSpiderFamily() == true;
-
-    public bool ShouldUseSpiderAutoCompleteButton() => isLandscape && MayHaveSmallAutoCompleteButton;
-
-    private void ChooseAutoCompleteButton()
-    {
-        var isSmall = ShouldUseSpiderAutoCompleteButton();
-        autoCompleteButtonLandscapeSpiderRT.IsActive = isSmall;
-        autoCompleteDefaultButtonRT.IsActive = !isSmall;
-    }
-
-    private static Node? StockView => (Game?.Stock?.UIConnector as StockUIConnector) is { } view && view.Exists() ? view.Node : null;
-
-    /// <summary>The small button takes the place of the stock, which has no cards left by then.</summary>
-    private void PlaceSmallAutoCompleteButton()
-    {
-        if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
-
-        // Measured on the whole screen: the offer itself may still be growing.
-        var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
-            + (OptionsManager.IsRightHanded ? 6 : -6);
-        autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
-    }
-
-    public void ShowAutoComplete(bool isToShowAutoComplete)
-    {
-        autoCompleteAreaRT.IsActive = isToShowAutoComplete;
-        PlaceNotices();
-
-        // A turned screen may have left the stock hidden.
-        if (MayHaveSmallAutoCompleteButton && StockView is { } stock) stock.IsActive = !(isToShowAutoComplete && isLandscape);
     }
 }

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// The offer to complete the game.
+public sealed partial class GameCanvasUIManager
+{
+    private const float AutoCompleteWidth = 500, NarrowAutoCompleteWidth = 380, AutoCompleteHeight = 118;
+    private const float AroundAutoComplete = 12, AutoCompleteStep = 30;
+
+    private Node autoCompleteAreaRT = null!;
+    private Node autoCompleteDefaultButtonRT = null!;
+    private Text autoCompleteDefaultButtonText = null!;
+    private Node autoCompleteButtonLandscapeSpiderRT = null!;
+
+    public bool IsAutoCompleteShown => autoCompleteAreaRT.IsActiveInTree;
+
+    private void BuildAutoComplete()
+    {
+        autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, SizeDelta = Vector2.Zero, IsActive = false };
+        autoCompleteAreaRT.Add<GrowsIn>();
+        var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
+        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, AutoCompleteWidth, AutoCompleteHeight);
+        autoCompleteDefaultButtonText = button.Label!;
+        autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
+            Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, AutoCompleteHeight);
+    }
+
+    private void SpaceAutoCompleteLabel()
+    {
+        autoCompleteDefaultButtonText.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
+        autoCompleteDefaultButtonText.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
+    }
+
+    private static bool MayHaveSmallAutoCompleteButton => Game?.SolitaireType.IsOfSpiderFamily() == true;
+
+    public bool ShouldUseSpiderAutoCompleteButton() => isLandscape && MayHaveSmallAutoCompleteButton;
+
+    private void ChooseAutoCompleteButton()
+    {
+        var isSmall = ShouldUseSpiderAutoCompleteButton();
+        autoCompleteButtonLandscapeSpiderRT.IsActive = isSmall;
+        autoCompleteDefaultButtonRT.IsActive = !isSmall;
+    }
+
+    private static Node? StockView => (Game?.Stock?.UIConnector as StockUIConnector) is { } view && view.Exists() ? view.Node : null;
+
+    /// <summary>The small button takes the place of the stock, which has no cards left by then.</summary>
+    private void PlaceSmallAutoCompleteButton()
+    {
+        if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
+
+        // Measured on the whole screen: the offer itself may still be growing.
+        var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
+            + (OptionsManager.IsRightHanded ? 6 : -6);
+        autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
+    }
+
+    public void ShowAutoComplete(bool isToShowAutoComplete)
+    {
+        autoCompleteAreaRT.IsActive = isToShowAutoComplete;
+        PlaceAutoComplete();
+
+        // A turned screen may have left the stock hidden.
+        if (MayHaveSmallAutoCompleteButton && StockView is { } stock) stock.IsActive = !(isToShowAutoComplete && isLandscape);
+    }
+
+    /// <summary>In the middle above the menu bar, or as near to that as the cards allow.</summary>
+    private void PlaceAutoComplete()
+    {
+        if (IsAutoCompleteShown && autoCompleteDefaultButtonRT.IsActive)
+        {
+            var (place, width) = FindPlaceForAutoComplete();
+            autoCompleteAreaRT.AnchoredPosition = place;
+            autoCompleteDefaultButtonRT.SizeDelta = new Vector2(width, AutoCompleteHeight);
+        }
+        else autoCompleteAreaRT.AnchoredPosition = UsualPlaceOfAutoComplete;
+        PlaceNotices();
+    }
+
+    private Vector2 UsualPlaceOfAutoComplete => new(0, IsCompactLandscape ? 270 : 300 + UiManager.GetBottomOffsetForAdBanner());
+
+    private (Vector2 Place, float Width) FindPlaceForAutoComplete()
+    {
+        List<Rect> piles = [.. Game!.AllContainers().Select(container => AreaOf(container, fromCard: 0))];
+        List<Rect> lastCards = [.. Game.AllContainers().Where(container => container.CardsCount > 0).Select(container => AreaOf(container, container.CardsCount - 1))];
+        return FindFreePlace(AutoCompleteWidth, piles) ?? FindFreePlace(NarrowAutoCompleteWidth, piles)
+            ?? FindFreePlace(AutoCompleteWidth, lastCards) ?? (UsualPlaceOfAutoComplete, AutoCompleteWidth);
+    }
+
+    private (Vector2, float)? FindFreePlace(float width, List<Rect> taken)
+    {
+        var usual = UsualPlaceOfAutoComplete;
+        var size = new Vector2(width, AutoCompleteHeight) + new Vector2(2 * AroundAutoComplete);
+        var (side, top) = ((Node.Width - size.X) / 2, Node.Height - size.Y / 2);
+        for (var y = usual.Y; y < top; y += AutoCompleteStep)
+            for (var x = 0f; x <= side; x += AutoCompleteStep)
+                foreach (var place in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y)])
+                    if (IsFree(new Rect(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y))) return (place, width);
+        return null;
+
+        bool IsFree(in Rect area)
+        {
+            foreach (var other in taken)
+                if (other.Overlaps(area)) return false;
+            return true;
+        }
+    }
+
+    /// <summary>From a card to the last one, measured like the offer's place.</summary>
+    private Rect AreaOf(BaseSolitaireObject container, int fromCard)
+    {
+        var layout = Singletons.Instance.LayoutManager!;
+        var view = container.UIConnector;
+        var (first, last) = (view.GetAnchoredPositionForCard(fromCard), view.GetAnchoredPositionForCard(Math.Max(fromCard, container.CardsCount - 1)));
+        var corner = Data.boardAreaRT.PointIn(Node, new Vector2(Math.Min(first.X, last.X) - layout.CardWidthWithScale / 2, Math.Min(first.Y, last.Y) - layout.CardHeightWithScale));
+        return new Rect(corner.X, corner.Y + Node.Height / 2, Math.Abs(first.X - last.X) + layout.CardWidthWithScale, Math.Abs(first.Y - last.Y) + layout.CardHeightWithScale);
+    }
+}
