@@ -179,6 +179,7 @@ public sealed partial class FirebaseRemoteConfigManager
         }
         catch (Exception failure)
         {
+            CalyraCommon.LogInfo($"The remote value {key} can't be read: {failure.Message}");
             Singletons.Instance.AnalyticsManager?.LogException(failure);
             return instead;
         }
