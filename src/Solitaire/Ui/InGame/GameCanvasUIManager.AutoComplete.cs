@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 public sealed partial class GameCanvasUIManager
 {
     private const float AutoCompleteWidth = 500, NarrowAutoCompleteWidth = 380, AutoCompleteHeight = 118;
-    private const float AroundAutoComplete = 12, AutoCompleteStep = 30;
+    private const float AroundFreePlace = 12, StepToFreePlace = 30;
 
     private Node autoCompleteAreaRT = null!;
     private Node autoCompleteDefaultButtonRT = null!;
@@ -83,21 +83,26 @@ public sealed partial class GameCanvasUIManager
 
     private (Vector2 Place, float Width) FindPlaceForAutoComplete()
     {
-        List<Rect> piles = [.. Game!.AllContainers().Select(container => AreaOf(container, fromCard: 0))];
-        List<Rect> lastCards = [.. Game.AllContainers().Where(container => container.CardsCount > 0).Select(container => AreaOf(container, container.CardsCount - 1))];
-        return FindFreePlace(AutoCompleteWidth, piles) ?? FindFreePlace(NarrowAutoCompleteWidth, piles)
-            ?? FindFreePlace(AutoCompleteWidth, lastCards) ?? (UsualPlaceOfAutoComplete, AutoCompleteWidth);
+        var piles = GetAreasOfContainers();
+        List<Rect> lastCards = [.. Game!.AllContainers().Where(container => container.CardsCount > 0).Select(container => AreaOf(container, container.CardsCount - 1))];
+        return Find(AutoCompleteWidth, piles) ?? Find(NarrowAutoCompleteWidth, piles) ?? Find(AutoCompleteWidth, lastCards)
+            ?? (UsualPlaceOfAutoComplete, AutoCompleteWidth);
+
+        (Vector2, float)? Find(float width, List<Rect> taken) =>
+            FindFreePlace(new Vector2(width, AutoCompleteHeight), UsualPlaceOfAutoComplete, taken) is { } place ? (place, width) : null;
     }
 
-    private (Vector2, float)? FindFreePlace(float width, List<Rect> taken)
+    private List<Rect> GetAreasOfContainers() => [.. Game!.AllContainers().Select(container => AreaOf(container, fromCard: 0))];
+
+    /// <summary>For the middle of something that lies over the table, counted from the middle of the lower edge.</summary>
+    private Vector2? FindFreePlace(Vector2 size, Vector2 usual, List<Rect> taken)
     {
-        var usual = UsualPlaceOfAutoComplete;
-        var size = new Vector2(width, AutoCompleteHeight) + new Vector2(2 * AroundAutoComplete);
+        size += new Vector2(2 * AroundFreePlace);
         var (side, top) = ((Node.Width - size.X) / 2, Node.Height - size.Y / 2);
-        for (var y = usual.Y; y < top; y += AutoCompleteStep)
-            for (var x = 0f; x <= side; x += AutoCompleteStep)
+        for (var y = usual.Y; y < top; y += StepToFreePlace)
+            for (var x = 0f; x <= side; x += StepToFreePlace)
                 foreach (var place in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y)])
-                    if (IsFree(new Rect(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y))) return (place, width);
+                    if (IsFree(new Rect(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y))) return place;
         return null;
 
         bool IsFree(in Rect area)

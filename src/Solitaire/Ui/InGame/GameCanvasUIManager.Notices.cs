@@ -8,6 +8,7 @@ namespace Calyra.Solitaire;
 public sealed partial class GameCanvasUIManager
 {
     private const float AboveGround = 20;
+    private static readonly Vector2 AroundNoticeText = new(118, 28);
     private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
     private bool isNotificationCurrentlyShown;
@@ -56,13 +57,18 @@ public sealed partial class GameCanvasUIManager
             (node.Anchor, node.Pivot, node.SizeDelta, node.AnchoredPosition) = (Side.Left, Side.Left, size, position);
     }
 
-    /// <summary>Above everything that stands at the lower edge just now.</summary>
+    /// <summary>Above everything that stands at the lower edge just now; the short ones beside the cards, where there is room.</summary>
     private void PlaceNotices()
     {
         var ground = IsAutoCompleteShown && autoCompleteDefaultButtonRT.IsActive ? autoCompleteAreaRT.AnchoredPosition.Y + AutoCompleteHeight / 2
             : playModeBadgeRT.IsActive ? playModeBadgeRT.AnchoredPosition.Y - 6
             : menuBarRT.AnchoredPosition.Y + menuBarRT.Height;
-        notificationRT.AnchoredPosition = freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + AboveGround);
+        freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + AboveGround);
+        if (!isNotificationCurrentlyShown) return;
+        var size = new Vector2(notificationText.PreferredWidth + AroundNoticeText.X, notificationText.PreferredHeight + AroundNoticeText.Y);
+        var usual = new Vector2(0, ground + AboveGround + size.Y / 2);
+        var place = (Game is null ? null : FindFreePlace(size, usual, GetAreasOfContainers())) ?? usual;
+        notificationRT.AnchoredPosition = place with { Y = place.Y - size.Y / 2 };
     }
 
     /// <param name="icon">Says at a glance what the notice is about.</param>
@@ -73,6 +79,7 @@ public sealed partial class GameCanvasUIManager
         notificationText.Node.Get<Wording>()!.Say(() => text ?? "");
         isNotificationCurrentlyShown = true;
         notificationRT.IsActive = true;
+        PlaceNotices();
     }
 
     public IEnumerator<Wait?> ShowTimedNotification(string text, string icon)
