@@ -61,7 +61,7 @@ public sealed class SolveCommand : ICommand
         var reached = 0;
         var failures = Crew.Run(levels.Count, (table, index) =>
         {
-            if (SolvedGame.ReachesGoal(table, levels[index], seconds)) Interlocked.Increment(ref reached);
+            if (SolvedGame.ReachesGoal(table, levels[index], new SolverBudget(seconds, 0, CancellationToken.None))) Interlocked.Increment(ref reached);
         });
         foreach (var failure in failures) Console.WriteLine($"WRONG {failure}");
         Console.WriteLine($"{Path.GetFileName(path)}: {reached} of {levels.Count} reached, {failures.Count} wrong");
