@@ -10,7 +10,7 @@ public sealed class AdPanel : Component, IEachFrame
     private const string Words = "Advertisement";
     private const float ButtonSize = 108, FromEdge = 26;
 
-    private static readonly SKColor Ground = new(0xFF171A21), Quiet = new(0xFFA9B1C7);
+    private static readonly SKColor Ground = new(0xFF222732), Quiet = new(0xFFA9B1C7);
 
     private float seconds;
     private bool mayBeLeftEarly;
