@@ -45,7 +45,7 @@ public sealed partial class GameManager
         QuitApplication();
     }
 
-    public void OnQuitApplicationActions()
+    private void OnQuitApplicationActions()
     {
         Singletons.Instance.AudioManager?.StopAllSounds();
         if (Game is null) return;
