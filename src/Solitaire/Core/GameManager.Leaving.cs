@@ -20,6 +20,7 @@ public sealed partial class GameManager
 
     protected override void OnFocusChanged(bool hasFocus)
     {
+        (AdsManager as IronsourceAdsManager)?.AppPaused(!hasFocus);
         if (!hasFocus)
         {
             Analytics?.LogCrashlytics("Focus out");
@@ -44,7 +45,7 @@ public sealed partial class GameManager
         QuitApplication();
     }
 
-    public void OnQuitApplicationActions()
+    private void OnQuitApplicationActions()
     {
         Singletons.Instance.AudioManager?.StopAllSounds();
         if (Game is null) return;
@@ -76,8 +77,12 @@ public sealed partial class GameManager
             return;
         }
 
-        // Not on the table yet, but still in its slot.
-        if (IsDealPending && CurrentGameData!.SaveSlot == SaveSlotType.ON_EXIT_AUTOSAVE) return;
+        // An advertisement may keep it from the table for a minute.
+        if (IsDealPending && CurrentGameData!.SavedGame is { } waiting)
+        {
+            Storage.SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE, waiting);
+            return;
+        }
         Storage.DeleteAutoSavedGameData();
         if (CurrentGameData!.IsRestart) Storage.SaveRestartSlotIntoAutosaveSlot();
     }

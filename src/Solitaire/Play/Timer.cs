@@ -14,7 +14,7 @@ public sealed class Timer : Component
     /// <summary>The clock is meant to run; stays true when it reaches its maximum.</summary>
     public bool TimerIsRunning { get; private set; }
 
-    public float CurrentTimer => World!.SecondsSince(startTime) + timerStartingValue;
+    private float CurrentTimer => World!.SecondsSince(startTime) + timerStartingValue;
 
     protected override void OnCreated() => Singletons.Instance.Timer = this;
 
@@ -40,12 +40,12 @@ public sealed class Timer : Component
         var shownSeconds = -1;
         while (CurrentTimer < MAXIMUM_TIMER_VALUE_IN_SECONDS && Singletons.Instance.Game is { } game)
         {
-            game.InGameStats.UpdatePreciseTimer(CurrentTimer);
+            game.InGameStats.PreciseTimer = CurrentTimer;
             var seconds = (int)MathF.Round(CurrentTimer);
             if (seconds != shownSeconds)
             {
                 shownSeconds = seconds;
-                game.InGameStats.UpdateTimer(seconds);
+                game.InGameStats.Timer = seconds;
                 Singletons.Instance.UIManager.TimerChanged(seconds);
             }
             yield return Wait.EndOfFrame;

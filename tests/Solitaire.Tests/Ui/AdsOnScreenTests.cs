@@ -57,6 +57,28 @@ public sealed class AdsOnScreenTests : IDisposable
     }
 
     [Fact]
+    public void ABannerIsOnlyWhereTheBoardLeavesRoom()
+    {
+        Begin("""{"banner": [{"height": 90}]}""");
+        stage.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
+        stage.Host.Seconds(4);
+        Assert.Equal((1, 0f), Banners());
+
+        Manager.Debug_SetBannerModeShortGames(BannerAdMode.TOP);
+        stage.Host.Seconds(6);
+        Assert.Equal((1, 1f), Banners());
+        Assert.Equal((true, 0), (Hub.GetTopOffsetForAdBanner() > 0, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y));
+
+        // Long games have none.
+        stage.Deal(SolitaireType.SPIDER_SUIT1, 1);
+        stage.Host.Seconds(2);
+        Assert.Equal((0, 0f), Banners());
+
+        static (int Count, float Edge) Banners() =>
+            Singletons.Instance.TopSheet!.Strips.Children is [.., var strip] strips ? (strips.Count, strip.AnchorMin.Y) : (0, 0);
+    }
+
+    [Fact]
     public void NothingReachesTheTableBelowAnAdvertisement()
     {
         Begin("""{"interstitial": [{"seconds": 8, "micros": 4200}]}""", seconds: 21);
@@ -90,11 +112,26 @@ public sealed class AdsOnScreenTests : IDisposable
     public void WhoeverLeavesDuringAnAdvertisementFindsTheGameThatWasToFollow()
     {
         Begin("""{"interstitial": [{}]}""", seconds: 21);
+        stage.TapSomething(new Random(1));
+        stage.Host.Seconds(1);
+        Manager.UserRequestedToSaveGame();
+        var saved = Truths.Board(stage.Game);
         Ask(SolitaireType.CLASSIC_FREECELL);
-        stage.Host.Frames(4);
-        stage.Dispose();
-        Begin("{}");
+        Leave();
         Assert.Equal(SolitaireType.CLASSIC_FREECELL, stage.Game.SolitaireType);
+
+        stage.Host.Seconds(21);
+        Manager.StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1));
+        Leave();
+        Assert.Equal(saved, Truths.Board(stage.Game));
+
+        void Leave()
+        {
+            stage.Host.Frames(4);
+            Assert.True(TopSheet.IsInUse);
+            stage.Dispose();
+            Begin("""{"interstitial": [{}]}""");
+        }
     }
 
     [Theory]

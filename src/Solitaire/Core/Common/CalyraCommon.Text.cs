@@ -29,9 +29,7 @@ public static partial class CalyraCommon
         var language = Singletons.Instance.UIManager.Localization;
         isLTR |= BaseLocalization.IsStoredAsSeen(text);
         field.RightToLeft = !isLTR && !language.LanguageSetup.IsLeftToRight;
-        text = isLTR ? BaseLocalization.NameAsSeen(text) : SizeOfAll().Replace(CorrectLetters(text, true), "$1");
-        // Capitals are made without regard to the language.
-        field.Content = language.Language == Language.TURKISH && field.UpperCase ? text.Replace('i', 'İ') : text;
+        field.Content = isLTR ? BaseLocalization.NameAsSeen(text) : SizeOfAll().Replace(CorrectLetters(text, true), "$1");
     }
 
     /// <summary>Some languages wrap whole texts in a size of their own, made for other fields than these.</summary>
@@ -48,19 +46,6 @@ public static partial class CalyraCommon
         var characters = text.ToCharArray();
         Array.Reverse(characters);
         return new string(characters);
-    }
-
-    /// <summary>One line is centred by its capitals, several as a whole.</summary>
-    public static void SetTextFieldVerticalAlignment(Text? field)
-    {
-        if (field.Exists()) field.VerticalAlignment = field.LineCount < 2 ? TextAlignment.Capline : TextAlignment.Geometry;
-    }
-
-    /// <summary>The same for fields whose texts and sizes are still changing in this frame.</summary>
-    public static IEnumerator<Wait?> SetTextFieldVerticalAlignment(IReadOnlyList<Text?> fields)
-    {
-        yield return Wait.EndOfFrame;
-        foreach (var field in fields) SetTextFieldVerticalAlignment(field);
     }
 
     /// <summary>Left, top, right and bottom margin. Numbers that begin with a 1 look off centre without it.</summary>
