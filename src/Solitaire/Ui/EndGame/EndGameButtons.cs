@@ -102,6 +102,7 @@ public sealed class EndGameButtons : Component
             button.AddText(Look.Note, SKColors.White, words).Node.Across(74, 60, 4, 4);
             if (icon == "statistics") statistics = button;
         }
+        row.ShareTextSize();
     }
 
     public void Show(bool isFirstDisplay)

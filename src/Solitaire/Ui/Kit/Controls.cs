@@ -116,6 +116,7 @@ public sealed class Segments : Component
         made.Index = index;
         made.Place(index);
         made.ShowLabels();
+        node.ShareTextSize();
         return made;
     }
 

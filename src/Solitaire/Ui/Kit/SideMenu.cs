@@ -9,6 +9,8 @@ public sealed class SideMenu : Component
 {
     private const float Corners = 60;
 
+    private readonly SharedTextSize rowSize = new(), buttonSize = new();
+
     private Node rows = null!;
     private Node quickButtons = null!;
 
@@ -114,6 +116,7 @@ public sealed class SideMenu : Component
         if (IsPortrait) row.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, 56, 0, 44, 44);
         var text = row.AddText(Look.MenuRow, Look.Ink, words, TextAlignment.Left);
         text.Node.Fill(left: 167, right: IsPortrait ? 110 : 30);
+        text.SharedSize = rowSize;
         return text;
     }
 
@@ -127,6 +130,7 @@ public sealed class SideMenu : Component
         new Node("Name", button).Fill(left: -50, bottom: -70, right: -50).AddTouchArea();
         var text = place.AddText(new TextStyle(32, Font.Regular), Look.Ink, words);
         text.Node.Across(IsPortrait ? 166 : 142, 48, 6, 6);
+        text.SharedSize = buttonSize;
         return text;
     }
 }

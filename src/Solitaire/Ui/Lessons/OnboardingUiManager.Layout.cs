@@ -48,6 +48,8 @@ public sealed partial class OnboardingUiManager
         skipTutorial = aboveBar.AddButton(ButtonKind.Glass, () => Localization.SkipTutorial, StopOnboardingButtonClick, height: 92);
         start = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Sure, StartOnboardingButtonClick, height: 110);
         nextChapter = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Continue, NextChapterButtonClicked, height: 110);
+        var size = new SharedTextSize();
+        foreach (var button in (ReadOnlySpan<PushButton>)[dontStart, start]) button.Label!.SharedSize = size;
     }
 
     private void BuildRays(Node aboveBar, float x, float y)
