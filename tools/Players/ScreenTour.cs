@@ -27,6 +27,7 @@ public static class ScreenTour
             stage.Tap(Texts.FreecellExplanationButtonText);
         }),
         ("table of Spider", stage => stage.Deal(SolitaireType.SPIDER_SUIT1, 1)),
+        ("offer to complete Spider", _ => Hub.ShowAutoComplete(true)),
         ("rules of Spider", stage => Screens.Open(stage, TUTORIAL)),
         ("rules of Klondike", stage =>
         {
@@ -41,7 +42,11 @@ public static class ScreenTour
         ("ladder", stage => Screens.Open(stage, ZIVODAZ_URA)),
         ("journey explained", stage => Screens.Open(stage, JOURNEY_MAP)),
         ("journey", stage => Screens.Open(stage, JOURNEY_MAP)),
-        ("postcard", _ => Journeys.ShowMapOf(0, 15, showProgress: true)),
+        ("postcard", stage =>
+        {
+            Journeys.ShowMapOf(0, 15, showProgress: true);
+            stage.Host.Seconds(10);
+        }),
         ("end of journey", stage =>
         {
             Journeys.ShowMapOf(0, 60, showProgress: true);

@@ -8,6 +8,9 @@ public static class TextFit
 {
     private const float LeastPartOfEnglishSize = 0.795f, LeastSize = 23;
 
+    /// <summary>Words on a ribbon stay large even when they fill it.</summary>
+    private const float Headline = 100;
+
     public static readonly IReadOnlyList<(int Width, int Height)> Sizes = [(1074, 1905), (1905, 1074), (1280, 900)];
 
     /// <summary>A line for each text that is worse off.</summary>
@@ -51,7 +54,7 @@ public static class TextFit
         {
             var same = english.Texts.GetValueOrDefault(path);
             var faults = new List<string>();
-            if (same is not null && text.Size < LeastPartOfEnglishSize * same.Size) faults.Add($"{text.Size / same.Size:P0} of the English size");
+            if (text.Size < Headline && text.Size < LeastPartOfEnglishSize * same?.Size) faults.Add($"{text.Size / same!.Size:P0} of the English size");
             else if (text.Size < LeastSize && !(same?.Size < LeastSize)) faults.Add("tiny");
             else if (text.IsSmallerThanOtherRows && same?.IsSmallerThanOtherRows != true) faults.Add("smaller than its neighbours");
             if (text.BreaksWords && same?.BreaksWords != true) faults.Add("a broken word");

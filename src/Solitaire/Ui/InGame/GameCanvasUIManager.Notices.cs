@@ -8,7 +8,7 @@ namespace Calyra.Solitaire;
 public sealed partial class GameCanvasUIManager
 {
     private const float NoticeMiddle = 56, FreecellExplanationBottom = 20;
-    private const float AutoCompleteHeight = 118;
+    private const float AutoCompleteWidth = 500, AutoCompleteHeight = 118;
     private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
     private bool isNotificationCurrentlyShown;
@@ -23,7 +23,7 @@ public sealed partial class GameCanvasUIManager
     private PushButton freecellExplanationButton = null!;
     private Node autoCompleteAreaRT = null!;
     private Node autoCompleteDefaultButtonRT = null!;
-    private Text autoCompleteDefaultButtonText = null!;
+    private PushButton autoCompleteDefaultButton = null!;
     private Node autoCompleteButtonLandscapeSpiderRT = null!;
 
     private void BuildNotices()
@@ -133,16 +133,18 @@ public sealed partial class GameCanvasUIManager
         autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, AnchoredPosition = new(0, 300), SizeDelta = Vector2.Zero, IsActive = false };
         autoCompleteAreaRT.Add<GrowsIn>();
         var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
-        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, 500, AutoCompleteHeight);
-        autoCompleteDefaultButtonText = button.Label!;
+        autoCompleteDefaultButton = button;
+        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, AutoCompleteWidth, AutoCompleteHeight);
         autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
             Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, AutoCompleteHeight);
     }
 
     private void SpaceAutoCompleteLabel()
     {
-        autoCompleteDefaultButtonText.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
-        autoCompleteDefaultButtonText.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
+        var label = autoCompleteDefaultButton.Label!;
+        label.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
+        label.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
+        autoCompleteDefaultButtonRT.Width = Math.Max(AutoCompleteWidth, autoCompleteDefaultButton.WidthForWords);
     }
 
     private static bool MayHaveSmallAutoCompleteButton => Game?.SolitaireType.IsOfSpiderFamily() == true;

@@ -85,7 +85,9 @@ public sealed class SideMenu : Component
         var head = new Node("Head", Content).Across(0, HeadHeight + 60);
         new Node("Kiv", head).At(Side.TopLeft, 58, IsPortrait ? 42 : 18, 152, 160).AddPicture(Kiv.Portrait);
         Title = head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
-        Title.Node.Across(IsPortrait ? 62 : 36, 72, 245, 150);
+        Title.Node.Across(IsPortrait ? 10 : 36, IsPortrait ? 124 : 72, 245, 150);
+        // A second line finds room above the first.
+        if (IsPortrait) Title.VerticalAlignment = TextAlignment.Bottom;
         Note = head.AddText(Look.Note, SKColors.White.Faded(0.85f), note, TextAlignment.Left);
         Note.Node.Across(IsPortrait ? 128 : 102, 48, 245, 150);
         head.AddRoundButton(ButtonKind.OnHead, "close", close, 44).Node.At(Side.TopRight, 36, 34, 88, 88);

@@ -29,8 +29,8 @@ public sealed partial class ThemesUiManager
             return;
         }
         AddTabs(Place(top: 40, height: 84, from: 0, to: 0.44f));
-        AddProgress(Place(top: 24, height: 116, from: 0.44f, to: 0.76f));
-        AddDarkMode(Place(top: 24, height: 116, from: 0.76f, to: 1));
+        AddProgress(Place(top: 24, height: 116, from: 0.44f, to: 0.75f));
+        AddDarkMode(Place(top: 24, height: 116, from: 0.75f, to: 1));
     }
 
     /// <summary>From and to are parts of the strip's width.</summary>
