@@ -8,7 +8,7 @@ namespace Calyra.Players;
 public static class ScreenTour
 {
     private const float FrameSeconds = 0.2f, SecondsToRest = 2, SecondsOfWin = 30;
-    private const int GamesInStatistics = 60, WinsBeforeReward = 9;
+    private const int GamesInStatistics = 12, WinsBeforeReward = 9;
 
     /// <summary>Windows that only make sense in one of the states below.</summary>
     private static readonly HashSet<WindowType> ShownInStates =

@@ -9,7 +9,7 @@ public static class TextFit
     private const float LeastPartOfEnglishSize = 0.795f, LeastSize = 23;
 
     /// <summary>Words on a ribbon stay large even when they fill it.</summary>
-    private const float Headline = 100;
+    private const float Headline = 80;
 
     public static readonly IReadOnlyList<(int Width, int Height)> Sizes = [(1074, 1905), (1905, 1074), (1280, 900)];
 

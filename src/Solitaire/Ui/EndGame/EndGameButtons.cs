@@ -26,8 +26,8 @@ public sealed class EndGameButtons : Component
         MainWithArea: new(-124, 480, 730, 132), Area: new(0, 202, 978, 315), Kiv: new(371, 512, 230, 256), SmallWithArea: new(0, 740, 978, 140));
 
     private static readonly Places Landscape = new(
-        Main: new(-313, 330, 1020, 132), Ways: new(633, -120, 550, 750), Small: new(633, 364, 550, 140),
-        MainWithArea: new(-313, 330, 1020, 132), Area: new(633, -358, 550, 275), Kiv: new(633, 37, 550, 435), SmallWithArea: new(633, 364, 550, 140));
+        Main: new(-313, 330, 1020, 132), Ways: new(633, -120, 550, 750), Small: new(633, 364, 594, 140),
+        MainWithArea: new(-313, 330, 1020, 132), Area: new(633, -358, 550, 275), Kiv: new(633, 37, 550, 435), SmallWithArea: new(633, 364, 594, 140));
 
     private Places places = null!;
     private bool isPortrait;

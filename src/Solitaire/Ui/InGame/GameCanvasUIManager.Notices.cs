@@ -8,7 +8,7 @@ namespace Calyra.Solitaire;
 public sealed partial class GameCanvasUIManager
 {
     private const float NoticeMiddle = 56, FreecellExplanationBottom = 20;
-    private const float AutoCompleteWidth = 500, AutoCompleteHeight = 118;
+    private const float AutoCompleteWidth = 500, AutoCompleteHeight = 118, AwayFromPiles = 26;
     private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
     private bool isNotificationCurrentlyShown;
@@ -135,8 +135,9 @@ public sealed partial class GameCanvasUIManager
         var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
         autoCompleteDefaultButton = button;
         autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, AutoCompleteWidth, AutoCompleteHeight);
-        autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
-            Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, AutoCompleteHeight);
+        var smallButton = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton, Data.AutoCompleteClicked, height: Buttons.InRow);
+        smallButton.Label!.Node.Fill(left: 8, right: 8);
+        autoCompleteButtonLandscapeSpiderRT = smallButton.Node.At(Side.Middle, 0, 0, 236, AutoCompleteHeight);
     }
 
     private void SpaceAutoCompleteLabel()
@@ -167,7 +168,7 @@ public sealed partial class GameCanvasUIManager
 
         // Measured on the whole screen: the offer itself may still be growing.
         var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
-            + (OptionsManager.IsRightHanded ? 6 : -6);
+            + (OptionsManager.IsRightHanded ? AwayFromPiles : -AwayFromPiles);
         autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
     }
 

@@ -97,7 +97,7 @@ public sealed class Segments : Component
     private const float Inset = 6, TextSize = 36, IconSize = 58, IconBesideText = 44;
 
     /// <summary>Among signs, words get more room than these.</summary>
-    private const float WordsBesideSigns = 1.8f;
+    private const float WordsBesideSigns = 2, BesideWords = 14;
 
     private readonly List<Node> parts = [];
 
@@ -145,7 +145,7 @@ public sealed class Segments : Component
         var sign = icon is null ? null : part.AddIcon(icon, hasWords ? IconBesideText : IconSize, Look.Ink);
         if (!hasWords) return;
         var label = part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, choices[place]);
-        if (sign is null) label.Node.Fill(left: 18, right: 18);
+        if (sign is null) label.Node.Fill(left: BesideWords, right: BesideWords);
         else part.Add<Caption>(caption => (caption.Icon, caption.Label) = (sign.Node, label));
     }
 
