@@ -12,9 +12,10 @@ if (claim is null)
 
 var preparation = GameScene.Prepare();
 var settings = new WindowSettings("Calyra Solitaire", 1440, 900) { Icon = Drawings.Whole("progress/appicon") };
-var exitCode = WindowHost.Run(settings, new Store(data), world =>
+var exitCode = WindowHost.Run(settings, Task.Run(() => new Store(data)), world =>
 {
     SecondStart.Listen(data, () => world.Post(world.Device.BringToFront));
+    if (args.Contains("--from-reminder")) Singletons.Instance.Outside = new OutsideServices(world.Store) { Notifications = { HasOpenedProgram = true } };
     world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build);
 });
 

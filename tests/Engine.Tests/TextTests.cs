@@ -36,6 +36,7 @@ public sealed class TextTests
     [InlineData("中文字符", "中文", "中文|字符")]
     [InlineData("中文。字", "中文", "中|文。|字")]
     [InlineData("カ「ード", "カー", "カ|「ー|ド")]
+    [InlineData("新ゲーム", "新ゲー", "新|ゲーム")]
     [InlineData("한국어 게임", "한국어", "한국어|게임")]
     [InlineData("ce jeu ?", "ce jeu", "ce|jeu ?")]
     public void LinesEndWhereTheScriptAllowsIt(string content, string widest, string lines)

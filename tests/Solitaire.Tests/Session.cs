@@ -37,14 +37,7 @@ internal sealed class Session : IDisposable
     }
 
     /// <summary>For what comes from outside: frames go by in real time.</summary>
-    public void WaitFor(Func<bool> condition)
-    {
-        for (var limit = Environment.TickCount64 + 60_000; !condition(); host.Frames())
-        {
-            Assert.True(Environment.TickCount64 < limit, "it never happens");
-            Thread.Sleep(1);
-        }
-    }
+    public void WaitFor(Func<bool> condition) => Assert.True(host.WaitFor(condition), "it never happens");
 
     public void TapStock()
     {

@@ -48,6 +48,12 @@ public sealed partial record Proof(string Name, Action<Table> Deal, string[] Mov
         if (table.Game.GameState != SolitaireGameState.GAME_FINISHED || table.Game.JourneyLevelLossReason != JourneyLevelLossReason.NONE) throw Failure($"isn't won after its {Moves.Length} moves");
     }
 
+    public void PlayUntil(Table table, int movesLeft)
+    {
+        Deal(table);
+        for (var i = 0; i < Moves.Length - movesLeft; i++) Move(table, i);
+    }
+
     /// <summary>Follows the moves only until the automatic completion is offered, which then has to win the game.</summary>
     public void PlayAndComplete(Table table)
     {

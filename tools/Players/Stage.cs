@@ -196,8 +196,10 @@ public sealed class Stage : IDisposable
     public void Tap(string words)
     {
         var seen = CalyraCommon.SeenWords(words);
-        Host.Tap(Host.World.Root.FindAll<Text>(includeInactive: false).LastOrDefault(text => text.Content == words || text.Content == seen)?.Node
-            ?? Host.World.Root.FindAll<Button>(includeInactive: false).Last(button => button.Node.Name == words).Node);
+        var node = Host.World.Root.FindAll<Text>(includeInactive: false).LastOrDefault(text => text.Content == words || text.Content == seen)?.Node
+            ?? Host.World.Root.FindAll<Button>(includeInactive: false).Last(button => button.Node.Name == words).Node;
+        KeyboardPath.Reveal(node);
+        Host.Tap(node);
         Host.Seconds(1);
     }
 

@@ -15,7 +15,7 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
         + " [--type T] [--deal N] [--lesson N [--won]] [--moves N | --win [PICTURE] | --halfway FOLDER]"
-        + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
+        + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS,~SECONDS of real time\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] [--sdk JSON] --out FILE.png";
 
@@ -83,16 +83,13 @@ public sealed class ShotCommand : ICommand
         }
         if (options.Has("lesson")) ShowLesson(stage, options.Get("lesson", 0), options.Has("won"), options.Get("time", 6f));
         if (options.Has("halfway")) PlayHalfOfWonGame(stage, type, options.Get("halfway", "."));
-        if (options.Has("window"))
-        {
-            Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
-            stage.Host.Seconds(1);
-        }
+        if (options.Has("window")) Screens.Open(stage, options.Get("window", WindowType.OPTIONS));
         if (options.Has("solve")) stage.Solve(options.Get("solve", 7f), isInRealTime: true);
         if (options.Has("journey") || options.Has("level")) ShowJourney(options, stage);
         if (options.Has("tap"))
             foreach (var words in options.Get("tap", "").Split(','))
                 if (words.StartsWith('+')) stage.Host.Seconds(float.Parse(words));
+                else if (words.StartsWith('~')) stage.Host.WaitFor(() => false, float.Parse(words[1..]));
                 else stage.Tap(words);
         if (options.Has("hint"))
         {

@@ -5,7 +5,7 @@ namespace Calyra.Engine;
 /// <summary>What a node showed when it went, fading away in its place. The pointer doesn't notice it.</summary>
 public sealed class Afterimage : Graphic, IEachFrame
 {
-    private const float Seconds = 0.14f;
+    public const float Seconds = 0.14f;
 
     private readonly SKPaint paint = new();
     private SKPicture? picture;

@@ -45,21 +45,30 @@ public class Device
     public virtual bool IsNetworkReachable { get; set; } = true;
     public virtual string Clipboard { get; set; } = "";
 
+    /// <summary>What a machine of plain settings has beside the text.</summary>
+    public byte[]? ClipboardPicture { get; private set; }
+
+    /// <summary>Other programs take from the clipboard what they can show: the text or the picture.</summary>
+    /// <param name="picture">A PNG.</param>
+    /// <returns>False when the system refuses.</returns>
+    public virtual bool Copy(string text, byte[] picture)
+    {
+        (Clipboard, ClipboardPicture) = (text, picture);
+        return true;
+    }
+
     public bool IsPortrait => ScreenSize.Y >= ScreenSize.X;
 
     /// <summary>Shows a web page or the store, or starts a mail. Any other address is refused.</summary>
     public bool OpenAddress(string address) => MayOpen(address) && Open(address);
 
     /// <summary>For whoever can do something else instead: the system may notice only seconds later that it has no program for this.</summary>
-    /// <param name="failed">Called in one of the next frames.</param>
-    public void OpenAddress(string address, Action failed)
+    /// <param name="answered">Called in one of the next frames, with whether a program took the address.</param>
+    public void OpenAddress(string address, Action<bool> answered)
     {
         var world = World.Current;
-        if (!MayOpen(address)) world.Post(failed);
-        else TryToOpen(address).ContinueWith(opening =>
-        {
-            if (!opening.Result) world.Post(failed);
-        }, TaskContinuationOptions.ExecuteSynchronously);
+        if (!MayOpen(address)) world.Post(() => answered(false));
+        else TryToOpen(address).ContinueWith(opening => world.Post(() => answered(opening.Result)), TaskContinuationOptions.ExecuteSynchronously);
     }
 
     private static bool MayOpen(string address)

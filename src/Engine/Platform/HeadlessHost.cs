@@ -46,6 +46,17 @@ public sealed class HeadlessHost : IDisposable
         return condition();
     }
 
+    /// <summary>The same for what comes from outside: frames go by in real time.</summary>
+    public bool WaitFor(Func<bool> condition, float mostSeconds = 60)
+    {
+        for (var limit = Environment.TickCount64 + (long)(mostSeconds * 1000); !condition(); Frames())
+        {
+            if (Environment.TickCount64 > limit) return false;
+            Thread.Sleep(1);
+        }
+        return true;
+    }
+
     private void Frame(float seconds)
     {
         Clock.Advance(seconds);

@@ -14,7 +14,7 @@ internal static class SceneView
 
     public static byte[] Picture(World world)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)world.ScreenSize.X, (int)world.ScreenSize.Y));
+        using var surface = Ground((int)world.ScreenSize.X, (int)world.ScreenSize.Y);
         DrawExactly(world, surface.Canvas);
         return Pack(surface);
     }
@@ -30,12 +30,15 @@ internal static class SceneView
         {
             using (scene)
             {
-                using var surface = SKSurface.Create(new SKImageInfo(width, height));
+                using var surface = Ground(width, height);
                 surface.Canvas.DrawPicture(scene);
                 return Pack(surface);
             }
         });
     }
+
+    /// <summary>Nothing shines through a screen, so its picture has three colours and no fourth value.</summary>
+    private static SKSurface Ground(int width, int height) => SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
 
     private static byte[] Pack(SKSurface surface)
     {

@@ -114,6 +114,8 @@ internal sealed unsafe class WindowDevice : Device
         set => SDL_SetClipboardText(value);
     }
 
+    public override bool Copy(string text, byte[] picture) => ClipboardOffer.Make(text, picture);
+
     /// <summary>The last known state: asking the system takes too long for a frame.</summary>
     public override bool IsNetworkReachable
     {

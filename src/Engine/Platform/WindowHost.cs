@@ -57,8 +57,12 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_AddEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
     }
 
+    /// <inheritdoc cref="Run(WindowSettings, Task{Store}, Action{World})"/>
+    public static int Run(WindowSettings settings, Store store, Action<World> build) => Run(settings, Task.FromResult(store), build);
+
+    /// <param name="store">May still be read while the window opens.</param>
     /// <returns>The exit code: not 0 where no window can be opened.</returns>
-    public static int Run(WindowSettings settings, Store store, Action<World> build)
+    public static int Run(WindowSettings settings, Task<Store> store, Action<World> build)
     {
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
@@ -90,7 +94,7 @@ public sealed unsafe class WindowHost : IDisposable
         }
     }
 
-    private static WindowHost? Open(WindowSettings settings, Store store)
+    private static WindowHost? Open(WindowSettings settings, Task<Store> store)
     {
         var window = (SDL_Window*)null;
         WindowSurface? surface = null;
@@ -114,7 +118,7 @@ public sealed unsafe class WindowHost : IDisposable
             surface = new CpuSurface(window);
         }
         SDL_SetWindowMinimumSize(window, settings.SmallestWidth, settings.SmallestHeight);
-        return new WindowHost(window, surface, store);
+        return new WindowHost(window, surface, store.GetAwaiter().GetResult());
     }
 
     /// <summary>No larger than the desktop has room for in this shape, and hidden until the first frame is drawn.</summary>

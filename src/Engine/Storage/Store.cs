@@ -29,6 +29,7 @@ public sealed class Store : IDisposable
     private bool isWriting;
     private bool isChanged;
     private bool isHeldBack;
+    private bool isCleared;
 
     /// <summary>Without a folder the store lives in memory only.</summary>
     public Store(string? folder = null)
@@ -58,6 +59,14 @@ public sealed class Store : IDisposable
     {
         isChanged |= values.Count > 0;
         values.Clear();
+    }
+
+    /// <summary>Forgets everything, on disk too, and takes nothing more: the next start is a first one.</summary>
+    public void ClearForGood()
+    {
+        DeleteAll();
+        Flush();
+        isCleared = true;
     }
 
     /// <summary>Whatever is changed and flushed meanwhile reaches the disk in one piece, when all of it is done.</summary>
@@ -102,7 +111,7 @@ public sealed class Store : IDisposable
 
     private void Put(string key, object value)
     {
-        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        if (isCleared || (values.TryGetValue(key, out var old) && old.Equals(value))) return;
         values[key] = value;
         isChanged = true;
     }

@@ -18,9 +18,12 @@ internal static class LineBreaks
         codePoint is >= 0x2E80 and <= 0x312F or >= 0x31A0 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF
             or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
 
+    /// <summary>Japanese spells foreign words with them, which break as badly as English ones.</summary>
+    private static bool IsKatakana(int codePoint) => codePoint is >= 0x30A1 and <= 0x30FA or 0x30FC;
+
     public static bool Allowed(int before, int after)
     {
-        if (IsSpace(after)) return false;
+        if (IsSpace(after) || IsKatakana(before) && IsKatakana(after)) return false;
         if (IsSpace(before)) return !NeverFirstAfterBlank.Contains((char)after);
         if (before is '-' or 0x2010 or 0x2013 or 0x2014) return after is not (>= '0' and <= '9');
         return (StandsAlone(before) || StandsAlone(after)) && !NeverLast.Contains((char)before) && !NeverFirst.Contains((char)after);

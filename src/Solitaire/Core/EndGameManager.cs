@@ -52,7 +52,7 @@ public sealed partial class EndGameManager
         SubmitToLeaderboard();
     }
 
-    private static void StopWhatRuns(bool isWon)
+    public static void StopWhatRuns(bool isWon)
     {
         if (!isWon) Singletons.Instance.Game!.GameLost();
         Singletons.Instance.Timer.StopTimer();

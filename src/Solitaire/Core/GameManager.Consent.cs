@@ -22,7 +22,7 @@ public sealed partial class GameManager
     public bool ShouldShowGdprSettingInOptions { get; private set; }
 
     private static IConsentForm ConsentForm => Singletons.Instance.Outside.ConsentForm;
-    private static INotificationsManager Notifications => Singletons.Instance.Outside.Reminder;
+    private static INotificationsManager? Notifications => Singletons.Instance.AndroidNotificationsManager;
 
     public void CallGetGdprConsent() => ConsentForm.Update(OnConsentInfoUpdated);
 
@@ -62,7 +62,7 @@ public sealed partial class GameManager
             GdprConsentObtained = true;
             GameManagerData.CmpSuccessEpoch = CalyraCommon.CurrentEpochForUtc();
         }
-        Notifications.Initialize(IsFirstAppRun, ConsentForm.Status is OurConsentStatus.OBTAINED or OurConsentStatus.REQUIRED);
+        Notifications?.Initialize(IsFirstAppRun, ConsentForm.Status is OurConsentStatus.OBTAINED or OurConsentStatus.REQUIRED);
     }
 
     private void ReadConsent()
@@ -84,6 +84,14 @@ public sealed partial class GameManager
     {
         Singletons.Instance.WindowManager.CloseTopWindow();
         ConsentForm.Show(OnConsentInfoUpdated);
+    }
+
+    /// <summary>Asks again, as if the player lived where the law wants that, or where it doesn't.</summary>
+    public void Debug_SimulateEeaForGdprConsent(bool isEEA)
+    {
+        ConsentForm.Reset();
+        ConsentForm.SimulateRegion(isEEA);
+        CallGetGdprConsent();
     }
 
     /// <summary>The player was asked for permission to be reminded, or didn't have to be.</summary>

@@ -143,15 +143,6 @@ public sealed partial class GameManager
         SaveGameManagerAndSnapshotData(true);
     }
 
-    /// <summary>The player has moved here from another device.</summary>
-    public void PatchImportedDeviceData(int numberOfSessions, string playerName)
-    {
-        GameManagerData.PlayerName = playerName;
-        GameManagerData.NumberOfSessions = numberOfSessions;
-        GameManagerData.DevMigrationIntVersion = InternalVersionNumber;
-        SaveGameManagerAndSnapshotData(true);
-    }
-
     /// <summary>What support wants to know first: game, deal, day, and whether and how often this player sees advertisements.</summary>
     public string GetOptionsVersionLine()
     {

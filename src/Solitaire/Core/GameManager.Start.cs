@@ -26,7 +26,7 @@ public sealed partial class GameManager
         UpgradeOlderInstall();
         _ = new FirebaseRemoteConfigManager();
         CreateModes();
-        _ = new StatisticsManager();
+        CreateStatisticsManager();
         UpgradeOlderInstallFromStatistics();
         ThemesRewardsManager = new ThemesRewardsManager();
         KivStoriesManager = new KivStoriesManager(GameManagerData.WasKivStoriesIntroShown,

@@ -12,7 +12,9 @@ public sealed class Singletons
 
     // One line a slot, in alphabetical order. An unfilled slot is null.
     public FirebaseAnalyticsManager? AnalyticsManager { get; set; }
+    public AndroidNotificationsManager? AndroidNotificationsManager { get; set; }
     public AudioManager? AudioManager { get; set; }
+    public DeviceMigrationManager? DeviceMigrationManager { get; set; }
     public EndGameThemesLevelUnlockedPopupUiManager? EndGameLevelUnlockedPopupUiManager { get; set; }
     public EndGameManager? EndGameManager { get; set; }
     public EndGameUIManager? EndGameUIManager { get; set; }
@@ -41,6 +43,7 @@ public sealed class Singletons
     public SaveLoadManager SaveLoadManager { get; set; } = null!;
     public ServerCommunication? ServerCommunication { get; set; }
     public SessionController? SessionController { get; set; }
+    public ShareManager? ShareManager { get; set; }
     public SnapshotManager? SnapshotManager { get; set; }
     public SolverLoadingUiManager? SolverLoadingUiManager { get; set; }
 

@@ -11,7 +11,7 @@ public abstract partial class BaseLocalization
 
     /// <summary>
     /// Puts texts of the language and numbers into a sentence, which is written here as one reads it. A number can ask
-    /// for its groups {count:N} or be a time {seconds:T}.
+    /// for its groups {count:N} or be a time, in minutes {seconds:T} or in hours {seconds:H}.
     /// </summary>
     public string Compose(FormattableString sentence) => Stored(sentence.ToString(new Pieces(this)));
 
@@ -37,6 +37,7 @@ public abstract partial class BaseLocalization
             // Numbers grouped by blanks begin with one, which belongs to bare numbers.
             int number when format == "N" => language.NumbersFormat(number).TrimStart(),
             int seconds when format == "T" => CalyraCommon.ConvertTimeFromSecondsToMMSS(seconds),
+            int seconds when format == "H" => CalyraCommon.ConvertTimeFromSecondsToHHMMDD(seconds),
             IFormattable other => other.ToString(format, CultureInfo.InvariantCulture),
             _ => $"{piece}",
         };

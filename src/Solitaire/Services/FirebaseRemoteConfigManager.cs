@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// What whoever runs the program decides from afar. The install record keeps a copy, with which the next start begins
 /// until the values have been fetched.
 /// </summary>
-public sealed class FirebaseRemoteConfigManager
+public sealed partial class FirebaseRemoteConfigManager
 {
     private const int MAXIMUM_INTERVAL_BETWEEN_ADS = 3600;
     private const int LongestReason = 50;

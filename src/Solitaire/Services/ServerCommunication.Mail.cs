@@ -22,8 +22,9 @@ public sealed partial class ServerCommunication
         World!.Device.OpenAddress(
             $"mailto:{Settings.Current.SupportMail}?subject={Uri.EscapeDataString(emailSubject + " (")}{CalyraCommon.GetApplicationCode()},{GetCountryCode()},{GameManager.Version}"
             + $"{(shouldAddDiagnosticData ? Uri.EscapeDataString(DescribeDevice()) : "")})&body=",
-            () =>
+            isOpen =>
             {
+                if (isOpen) return;
                 CalyraCommon.LogError(ErrorSource.OPEN_MAIL_FOR_FEEDBACK_FAILED, $"{emailSubject}, {shouldAddDiagnosticData}");
                 onFailedAction?.Invoke();
             });

@@ -14,5 +14,8 @@ public static class ServiceComponents
         managers.Add<OurConversionTracking>();
         managers.Add<SnapshotManager>();
         managers.Add<ServerCommunication>();
+        managers.Add<AndroidNotificationsManager>();
+        managers.Add<DeviceMigrationManager>();
+        managers.Add<ShareManager>();
     }
 }

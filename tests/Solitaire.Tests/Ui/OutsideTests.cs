@@ -73,6 +73,46 @@ public sealed class OutsideTests : IDisposable
         Assert.False(Windows.AreAnyWindowsOpen());
     }
 
+    [Fact]
+    public void FeedbackNamesTheDevice()
+    {
+        Settings.Current = new Settings { SupportMail = "help@example.org" };
+        stage = new Stage(store: store);
+        stage.Host.Device.Model = "Desktop linux-x64";
+        Windows.OpenWindow(WindowType.FEEDBACK, shouldPlaySfx: false);
+        stage.Host.Seconds(0.5f);
+        stage.Tap("Send");
+        Assert.Equal($"mailto:help@example.org?subject=Send%20Feedback%20%28ac,999,{Manager.Version}%2CDesktop%20linux-x64%2C-1)&body=", stage.Host.Device.OpenedAddress);
+        stage.Tap("Add diagnostic data");
+        stage.Tap("Send");
+        Assert.EndsWith($"%28ac,999,{Manager.Version})&body=", stage.Host.Device.OpenedAddress);
+    }
+
+    /// <summary>A share counts when something went out; a mail that no program takes doesn't.</summary>
+    [Fact]
+    public void AFriendGetsAPictureAndALink()
+    {
+        Settings.Current = new Settings { WebSite = "https://example.org" };
+        stage = new Stage(store: store);
+        stage.Host.Device.OpensAddresses = false;
+        Windows.OpenWindow(WindowType.OPTIONS, shouldPlaySfx: false);
+        stage.Host.Seconds(0.5f);
+        stage.Tap("Share with a Friend");
+        Assert.True(stage.Host.WaitFor(() => TopSheet.IsInUse));
+        stage.Host.Seconds(0.5f);
+        stage.Tap("mail");
+        Assert.StartsWith("mailto:?subject=A%20Great%20Solitaire%20App%20That%20I%20Found&body=A%20free", stage.Host.Device.OpenedAddress);
+        Assert.Equal(0, Manager.GameManagerSnapshotData.TimesAppShared);
+        stage.Tap("copy");
+        Assert.Equal(1, Manager.GameManagerSnapshotData.TimesAppShared);
+        Assert.Contains("https://example.org", stage.Host.Device.Clipboard);
+
+        // Eight bits for each of three colours.
+        Assert.Equal([8, 2], stage.Host.Device.ClipboardPicture![24..26]);
+        stage.Host.PressKey(Key.Escape);
+        Assert.False(TopSheet.IsInUse);
+    }
+
     [Theory]
     [InlineData("UA", "15")]
     [InlineData("BG", "69")]

@@ -23,6 +23,8 @@ public sealed class GameServer : IDisposable
         SettingsFile = Path.GetFullPath(Path.Combine(folder, "settings.json"));
         Settings = WriteSettings();
         new LeaderboardScripts(folder, Settings.ServerKey).AddTo(this);
+        new MigrationScripts(folder, Settings.ServerKey).AddTo(this);
+        Scripts["sn9.php"] = fields => KeepSnapshot(folder, fields);
     }
 
     /// <summary>Gets the fields of a request and answers with a text.</summary>
@@ -51,6 +53,14 @@ public sealed class GameServer : IDisposable
         var name = parts[0][(parts[0].LastIndexOf('/') + 1)..];
         if (parts[0].StartsWith($"/{Root}{TestFolder}")) name = TestFolder + name;
         return Scripts.TryGetValue(name, out var script) ? (200, script(ReadFields($"{parts.ElementAtOrDefault(1)}&{arrival.Body}"))) : (404, "");
+    }
+
+    /// <summary>Its text is the one part of the request that has no name.</summary>
+    private static string KeepSnapshot(string folder, IReadOnlyDictionary<string, string> fields)
+    {
+        var text = fields.Keys.First(name => name.StartsWith('{') || name.StartsWith("%7B"));
+        File.WriteAllText(Path.Combine(folder, $"snapshot-{int.Parse(fields["p"])}.json"), Uri.UnescapeDataString(text));
+        return "";
     }
 
     private static Dictionary<string, string> ReadFields(string text)

@@ -1,3 +1,5 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 // What the player reached in the modes, the stories and the theme rewards.
@@ -12,9 +14,10 @@ public sealed partial class SaveLoadManager
     public SolvedZivodazUraData? LoadSolvedZivodazUraDataV110() => Load<SolvedZivodazUraData>(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110);
     public void SaveSolvedZivodazUraDataV110(SolvedZivodazUraData data) => Save(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, data);
 
-    /// <inheritdoc cref="Import{T}"/>
-    public bool SaveImportedSolvedZivodazUraDataV110(string text) =>
-        Import<SolvedZivodazUraData>(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, text, data => data.solvedLevelsForSolitaireTypes.Count > 0);
+    public static bool HoldsSolvedZivodazUraData(string text) => RecordJson.Read<SolvedZivodazUraData>(text) is { solvedLevelsForSolitaireTypes.Count: > 0 };
+
+    /// <inheritdoc cref="Import"/>
+    public bool SaveImportedSolvedZivodazUraDataV110(string text) => Import(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, text, HoldsSolvedZivodazUraData);
 
     // Levels had eight challenges then.
     public bool IsSavedZivodazUraDataBeforeV110Exists() => Store.Has(SAVED_SOLVED_ZIVODAZ_URA_DATA_BEFORE_V110);

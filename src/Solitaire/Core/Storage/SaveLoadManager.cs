@@ -31,9 +31,10 @@ public sealed partial class SaveLoadManager
     public void SavePlayerStatistics(List<GameStatisticsAfter1_0_9> gamesStatistics, Achievements achivements) =>
         Save(SAVED_STATS_109, new SavedPlayerStatistics { _gamesStatistics = gamesStatistics, _achivements = achivements }, flush: true);
 
-    /// <inheritdoc cref="Import{T}"/>
-    public bool SaveImportedPlayerStatistics(string text) =>
-        Import<SavedPlayerStatistics>(SAVED_STATS_109, text, record => record._gamesStatistics.Count > 0);
+    public static bool HoldsPlayerStatistics(string text) => RecordJson.Read<SavedPlayerStatistics>(text) is { _gamesStatistics.Count: > 0 };
+
+    /// <inheritdoc cref="Import"/>
+    public bool SaveImportedPlayerStatistics(string text) => Import(SAVED_STATS_109, text, HoldsPlayerStatistics);
 
     public bool IsSavedBannerShortGamesDataExists() => Store.Has(SAVED_BANNER_SHORT_GAMES_DATA_PREF);
     public BannerAdMode GetSavedBannerShortGamesData() => LoadBannerMode(SAVED_BANNER_SHORT_GAMES_DATA_PREF);
@@ -74,9 +75,9 @@ public sealed partial class SaveLoadManager
     }
 
     /// <summary>Takes over a text from another device. One that can't be read or holds nothing is refused: the present record stays.</summary>
-    private static bool Import<T>(string key, string text, Func<T, bool> holdsSomething) where T : class
+    private static bool Import(string key, string text, Func<string, bool> holdsSomething)
     {
-        if (RecordJson.Read<T>(text) is not { } record || !holdsSomething(record)) return false;
+        if (!holdsSomething(text)) return false;
         Store.Set(key, text);
         Store.Flush();
         return true;

@@ -10,7 +10,7 @@ public sealed class ChineseLocalization(float previousLanguagePrimaryFontScale, 
     public override string HintNumberText(int hintNumber, int totalHintsNumber) => $"第{hintNumber}步提示，共{totalHintsNumber}步";
 
     public override string YourStreakWillBeLost(int streak) =>
-        $"開始新遊戲將破壞你{streak}場遊戲連勝紀錄<size=50>\n\n你確定嗎？</size>";
+        $"開始新遊戲將破壞你{streak}場遊戲連勝紀錄<size=50>\n\n</size>你確定嗎？";
 
     // FreeCell move-limit explanation
     public override string FreecellExplanationSpecificYouTriedToMoveXCards(int numCards, bool movingToEmptyPile) =>

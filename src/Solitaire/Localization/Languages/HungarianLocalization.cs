@@ -12,7 +12,7 @@ public sealed class HungarianLocalization(float previousLanguagePrimaryFontScale
     public override string HintNumberText(int hintNumber, int totalHintsNumber) => $"{hintNumber}. lépés (összesen {totalHintsNumber})";
 
     public override string YourStreakWillBeLost(int streak) =>
-        $"Új játék kezdete megszakítja a(z) {streak} győzelemből álló szériád<size=50>\n\nBiztos vagy benne?</size>";
+        $"Új játék kezdete megszakítja a(z) {streak} győzelemből álló szériád<size=50>\n\n</size>Biztos vagy benne?";
 
     // FreeCell move-limit explanation
     public override string FreecellExplanationSpecificYouTriedToMoveXCards(int numCards, bool movingToEmptyPile) =>

@@ -46,6 +46,7 @@ public sealed class JapaneseLocalization(float previousLanguagePrimaryFontScale,
         GamesLeftToUnlock(gamesLeft, "残り:", " 他");
 
     public override string ChangeGameButtonEndGame(bool smallSpaceInd) => smallSpaceInd ? "ゲーム\n変更" : ChangeGame;
+    public override string DailyChallengeButtonEndGame(bool smallSpaceInd) => smallSpaceInd ? "デイリー\nチャレンジ" : DailyChallenge;
     public override string WinsLeftToLevelUp(int numberOfWinsToLevelUp, bool smallSpaceInd) => $"報酬獲得まであと{numberOfWinsToLevelUp}勝";
 
     public override string LevelNumberOfWins(int currentNumberOfWinsForTheLevel, int numberOfWinsToLevelUp) =>

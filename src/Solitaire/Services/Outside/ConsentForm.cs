@@ -18,6 +18,12 @@ public interface IConsentForm
     void Update(Action<ConsentError?> completed);
     void ShowIfRequired(Action<ConsentError?> dismissed);
     void Show(Action<ConsentError?> dismissed);
+
+    /// <summary>Forgets the answer.</summary>
+    void Reset();
+
+    /// <summary>For developers, who live in one place only.</summary>
+    void SimulateRegion(bool isRequired);
 }
 
 public sealed record ConsentAnswers
@@ -39,11 +45,13 @@ public sealed class LocalConsentForm(Store store, ConsentAnswers answers) : ICon
     private const string AllPurposes = "1111111111", NoPurpose = "0";
     private const float SecondsToLoad = 0.5f;
 
+    private bool isRequired = answers.Required;
+
     private bool IsAnswered => store.Has(PurposesKey);
 
-    public bool CanRequestAds => !answers.Required || IsAnswered;
-    public OurConsentStatus Status => !answers.Required ? OurConsentStatus.NOT_REQUIRED : IsAnswered ? OurConsentStatus.OBTAINED : OurConsentStatus.REQUIRED;
-    public bool IsPrivacyOptionRequired => answers.Required;
+    public bool CanRequestAds => !isRequired || IsAnswered;
+    public OurConsentStatus Status => !isRequired ? OurConsentStatus.NOT_REQUIRED : IsAnswered ? OurConsentStatus.OBTAINED : OurConsentStatus.REQUIRED;
+    public bool IsPrivacyOptionRequired => isRequired;
     public string TcString => store.GetText(TcStringKey);
     public string PurposeConsents => store.GetText(PurposesKey);
 
@@ -60,6 +68,14 @@ public sealed class LocalConsentForm(Store store, ConsentAnswers answers) : ICon
         if (Failure(answers.FormError) is { } failure) dismissed(failure);
         else if (Singletons.Instance.TopSheet is { } sheet) sheet.Run(Ask(sheet, dismissed));
     }
+
+    public void Reset()
+    {
+        store.Delete(TcStringKey);
+        store.Delete(PurposesKey);
+    }
+
+    public void SimulateRegion(bool isRequired) => this.isRequired = isRequired;
 
     private static ConsentError? Failure(string? message) => message is null ? null : new ConsentError(1, message);
 

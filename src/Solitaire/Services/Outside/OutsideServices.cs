@@ -15,6 +15,7 @@ public sealed class OutsideServices
         answers ??= SdkAnswers.Beside(store);
         ConsentForm = new LocalConsentForm(store, answers.Consent);
         RemoteValues = new LocalRemoteValues(answers.Remote);
+        Notifications = new LocalNotifications(store.Folder);
         outboxes = [New("analytics"), New("crash"), New("attribution"), New("social")];
         Analytics = new LocalAnalytics(outboxes[0]);
         CrashReporter = new LocalCrashReporter(outboxes[1]);
@@ -30,8 +31,12 @@ public sealed class OutsideServices
     public LocalSocialNetwork SocialNetwork { get; }
     public LocalConsentForm ConsentForm { get; }
     public LocalRemoteValues RemoteValues { get; }
-    public LocalReminder Reminder { get; } = new();
+    public LocalNotifications Notifications { get; }
 
     /// <summary>For the end of the program.</summary>
-    public void Finish() => Array.ForEach(outboxes, outbox => outbox.Finish());
+    public void Finish()
+    {
+        Array.ForEach(outboxes, outbox => outbox.Finish());
+        Notifications.Finish();
+    }
 }

@@ -50,7 +50,7 @@ public sealed class AchievementsUIManager : AbstractUiWindow
         }
         if (achievement.TotalNumberOfGamesNeeded > 1)
             row.Progress(achievement.GamesCompleted / (float)achievement.TotalNumberOfGamesNeeded,
-                () => PopupText.OnPaper(Localization.AchievementLeftToUnlockText(achievement.GamesCompleted, achievement.TotalNumberOfGamesNeeded).Replace("\n", ""), Look.Label.Size));
+                () => Localization.AchievementDifficultyLevelHeader(achievement.GamesCompleted, achievement.TotalNumberOfGamesNeeded));
         if (CanGoOn(achievement)) row.Button(ButtonKind.Soft, () => Localization.PlayButton, () => GoOnWith(achievement), width: 190);
     }
 

@@ -93,6 +93,7 @@ public sealed class EndGameButtons : Component
         List<(string Icon, Func<string> Words, Action Tapped)> buttons = [("restart", () => Localization.Restart, RestartClicked)];
         if (isPortrait || hasArea) buttons.Insert(0, ("games", () => Localization.ChangeGameButtonEndGame(!isPortrait), HomeClicked));
         if (Windows.HasWindow(WindowType.STATISTICS)) buttons.Add(("statistics", () => Localization.StatisticsEndGame, StatsClicked));
+        buttons.Add(("share", () => Localization.Share, ShareUsClicked));
         for (var index = 0; index < buttons.Count; index++)
         {
             var (icon, words, tapped) = buttons[index];
@@ -151,6 +152,8 @@ public sealed class EndGameButtons : Component
         PlayClick();
         Singletons.Instance.InspectorData.PlayClicked();
     }
+
+    private static void ShareUsClicked() => Singletons.Instance.ShareManager!.ShareApp();
 
     private static void RestartClicked() => GameManager.StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
 

@@ -56,7 +56,8 @@ public sealed class KeyboardPath : Component, IEachFrame
         Reveal(focused.Node);
     }
 
-    private static void Reveal(Node node)
+    /// <summary>Scrolls to what lies outside its view.</summary>
+    public static void Reveal(Node node)
     {
         if (node.GetInParents<ScrollView>() is not { } scroll || !node.IsWithin(scroll.Content)) return;
         var place = node.PointIn(scroll.Content, new(node.Rect.Left, node.Rect.Bottom));

@@ -59,6 +59,19 @@ public sealed class Popup : Component
         return text;
     }
 
+    /// <summary>A box to tick, in the middle with its words.</summary>
+    public CheckBox Choice(Func<string> words, bool isOn, Action<bool> changed)
+    {
+        var line = new Node("Choice", Content).Wants(-1, Look.SmallestTouch);
+        line.Add<HorizontalGroup>(group => (group.Spacing, group.Alignment, group.SizesChildren) = (Look.Space2, Side.Middle, true));
+        var box = CheckBox.On(line, isOn, changed);
+        box.Node.Wants(60, 60);
+        line.AddText(Look.Row, Look.Ink, words, shrinks: false);
+        line.AddTouchArea();
+        line.Add<Button>(button => button.OnTap = box.Tap);
+        return box;
+    }
+
     /// <summary>The safe answer stands left and is soft; the action stands right.</summary>
     public (PushButton Safe, PushButton Action) Answers(Func<string> safe, Action keep, Func<string> action, Action act, ButtonKind? kind = null)
     {

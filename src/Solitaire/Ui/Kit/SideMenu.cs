@@ -90,6 +90,11 @@ public sealed class SideMenu : Component
         if (IsPortrait) Title.VerticalAlignment = TextAlignment.Bottom;
         Note = head.AddText(Look.Note, SKColors.White.Faded(0.85f), note, TextAlignment.Left);
         Note.Node.Across(IsPortrait ? 128 : 102, 48, 245, 150);
+        if (Title.LineCount > 1)
+        {
+            Title.Node.Across(30, 124, 245, 150);
+            Note.Node.Across(154, 48, 245, 150);
+        }
         head.AddRoundButton(ButtonKind.OnHead, "close", close, 44).Node.At(Side.TopRight, 36, 34, 88, 88);
     }
 

@@ -14,11 +14,14 @@ public sealed class OptionsUIManager : AbstractUiWindow
     private Page page = null!;
     private Node column = null!;
     private Node rows = null!;
+    private Node information = null!;
+    private Node? devTools;
     private Wording version = null!;
     private bool originalDarkMode;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static OptionsManager Options => Singletons.Instance.OptionsManager;
+    private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
 
     protected override void Build()
     {
@@ -33,6 +36,20 @@ public sealed class OptionsUIManager : AbstractUiWindow
         originalDarkMode = Options.DarkMode;
         version.Refresh();
         RefreshButtonsValues();
+        if (devTools is not null || !Storage.IsSavedDevModeDataExists()) return;
+
+        // Switched on while the list stands, they come last.
+        rows = column.AddRows();
+        AddDevTools();
+    }
+
+    public override void ChangeLanguage()
+    {
+        base.ChangeLanguage();
+        if (devTools?.Parent is not { } place || place == information) return;
+        devTools.SetParent(information, keepPlaceOnScreen: false);
+        devTools.MoveToBack();
+        place.Destroy();
     }
 
     public override void CloseSelf()
@@ -126,7 +143,10 @@ public sealed class OptionsUIManager : AbstractUiWindow
         AddToggle(text => text.LandscapeLargeMargin, LANDSCAPE_LARGE_MARGIN, options => options.IsLandscapeLargeMargin, text => text.LandscapeLargeMarginDesc);
 
         AddCategory(text => text.Information);
-        AddRow(text => text.ShareWithAFriend).Open(() => { });
+        information = rows;
+        if (Storage.IsSavedDevModeDataExists()) AddDevTools();
+        if (ServerCommunication.HasServer) AddLink(text => text.DevMigMoveStatsBetweenDevices, DEVICE_MIGRATION);
+        AddRow(text => text.ShareWithAFriend).Open(SharePressed);
         AddLink(text => text.PrivacyPolicy, PRIVACY_POLICY);
         AddLink(text => text.ReportAnAd, REPORT_AN_AD);
         AddLink(text => text.SendFeedback, FEEDBACK);
@@ -147,6 +167,18 @@ public sealed class OptionsUIManager : AbstractUiWindow
 
     private void AddAction(Func<BaseLocalization, string> name, WindowType window, Action open, Func<string>? shown = null) =>
         AddRow(name).Open(() => { if (WindowManager.HasWindow(window)) open(); }, shown);
+
+    private void AddDevTools()
+    {
+        AddLink(_ => "Dev Tools", DEV_TOOLS);
+        devTools = rows.Children[^1];
+    }
+
+    private void SharePressed()
+    {
+        CloseSelf();
+        Singletons.Instance.ShareManager!.ShareApp();
+    }
 
     private void AddToggle(Func<BaseLocalization, string> name, OptionType option, Func<OptionsManager, bool> stored,
         Func<BaseLocalization, string>? description = null) => AddToggle(name, stored, () => Options.ChangeOption(option), description);

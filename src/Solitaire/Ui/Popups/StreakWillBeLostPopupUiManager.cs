@@ -14,20 +14,9 @@ public sealed class StreakWillBeLostPopupUiManager : AbstractUiWindow
     {
         var popup = Popup.On(Node, Kiv.Sorry);
         popup.Question(() => Localization.YourStreakWillBeLost(GameManager.GetCurrentGameTypeWinningStreak()));
-        AddCheckBox(popup);
+        dontAskMeAgain = popup.Choice(() => Localization.DontAskMeAgain, !OptionsManager.ShowStreakWillBeLostWarning, _ => ShouldAskBeforeStreakLostToggled());
         popup.Explanation(() => Localization.YouCanAlwaysChangeThisFromOptionsMenu);
         popup.Answers(() => Localization.No, CloseSelf, () => Localization.Yes, ConfirmClicked);
-    }
-
-    private void AddCheckBox(Popup popup)
-    {
-        var line = new Node("DontAskMeAgain", popup.Content).Wants(-1, Look.SmallestTouch);
-        line.Add<HorizontalGroup>(group => (group.Spacing, group.Alignment, group.SizesChildren) = (Look.Space2, Side.Middle, true));
-        dontAskMeAgain = CheckBox.On(line, !OptionsManager.ShowStreakWillBeLostWarning, _ => ShouldAskBeforeStreakLostToggled());
-        dontAskMeAgain.Node.Wants(60, 60);
-        line.AddText(Look.Row, Look.Ink, () => Localization.DontAskMeAgain, shrinks: false);
-        line.AddTouchArea();
-        line.Add<Button>(button => button.OnTap = dontAskMeAgain.Tap);
     }
 
     public override void ChangeLanguage() { }

@@ -22,29 +22,29 @@ public static class StatisticsLines
         var figures = PeriodStatistics.Of(game, period);
         var isAllTime = period == PlayerPerformanceType.ALL_TIME_STATS;
         string OfWins<T>(T figure, Func<T, string> shown) where T : struct => figure.Equals(default(T)) ? text.NoStatisticsData : shown(figure);
-        string Clock(float seconds) => CalyraCommon.ConvertTimeFromSecondsToMMSS(seconds);
-        string Plain(int number) => number.ToString();
+        string Clock(float seconds) => text.PerformanceTimeFormat((int)seconds);
+        string Plain(int number) => text.Compose($"{number}");
 
         if (isAllTime && game.SolitaireType is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS)
         {
             yield return ("vegas-best", text.CumulativeHighestScore, Plain(game.VegasHighestCumulativeScore));
             yield return ("vegas-lowest", text.CumulativeLowestScore, Plain(game.VegasLowestCumulativeScore));
         }
-        yield return ("played", text.GamesPlayed, text.NumbersFormat(figures.Played));
+        yield return ("played", text.GamesPlayed, text.PerformanceNumberFormat(figures.Played));
         yield return ("won", text.GamesWon, PopupText.OnPaper(text.TotalWinsPerentage(figures.Played, figures.Wins), Look.Row.Size));
-        yield return ("streak", text.CurrentWinningStreak, text.NumbersFormat(figures.Streak));
-        yield return ("streak-best", text.LongestWinningStreak, text.NumbersFormat(figures.LongestStreak));
-        yield return ("score-best", text.HighestScore, text.NumbersFormat(figures.HighestScore));
+        yield return ("streak", text.CurrentWinningStreak, text.PerformanceNumberFormat(figures.Streak));
+        yield return ("streak-best", text.LongestWinningStreak, text.PerformanceNumberFormat(figures.LongestStreak));
+        yield return ("score-best", text.HighestScore, text.PerformanceNumberFormat(figures.HighestScore));
         yield return ("time-best", text.FastestTimeToWin, OfWins(figures.FastestTime, seconds => Clock(seconds)));
         yield return ("moves-fewest", text.FewestMovesToWin, OfWins(figures.FewestMoves, Plain));
-        yield return ("score-average", text.AverageScoreToWin, OfWins(figures.AverageScore, text.NumbersFormat));
+        yield return ("score-average", text.AverageScoreToWin, OfWins(figures.AverageScore, text.PerformanceNumberFormat));
         yield return ("time-average", text.AverageTimeToWin, OfWins(figures.AverageTime, Clock));
-        yield return ("moves-average", text.AverageMovestoWin, OfWins(figures.AverageMoves, text.NumbersFormat));
-        yield return ("points", isAllTime ? text.LifetimeScore : text.TotalScore, text.NumbersFormat(figures.Score));
-        if (isAllTime) yield return ("time-total", text.LifetimePlayingTime, OfWins(game.TotalTime, CalyraCommon.ConvertTimeFromSecondsToHHMMDD));
-        yield return ("moves-total", isAllTime ? text.LifetimeMoves : text.TotalMoves, text.NumbersFormat(figures.Moves));
+        yield return ("moves-average", text.AverageMovestoWin, OfWins(figures.AverageMoves, text.PerformanceNumberFormat));
+        yield return ("points", isAllTime ? text.LifetimeScore : text.TotalScore, text.PerformanceNumberFormat(figures.Score));
+        if (isAllTime) yield return ("time-total", text.LifetimePlayingTime, OfWins(game.TotalTime, seconds => text.Compose($"{(int)seconds:H}")));
+        yield return ("moves-total", isAllTime ? text.LifetimeMoves : text.TotalMoves, text.PerformanceNumberFormat(figures.Moves));
         yield return ("no-undo", isAllTime ? text.GamesWonWithoutUndoStatsScreen(Singletons.Instance.UIManager.IsPortraitOrientation) : text.GamesWonWithoutUndo,
-            text.NumbersFormat(figures.WinsWithoutUndo));
+            text.PerformanceNumberFormat(figures.WinsWithoutUndo));
         if (!isAllTime) yield break;
         yield return ("day-streak", text.LongestStreakDate, text.ConvertEpochToDisplayableDate(game.LongestWinStreakDate));
         yield return ("day-score", text.HighestScoreDate, text.ConvertEpochToDisplayableDate(game.HighestscoreDate));

@@ -11,8 +11,6 @@ public sealed class WindowManager : Component
     private readonly List<OpenWindowEntry> openWindows = [];
     private readonly Dictionary<WindowUiData, AbstractUiWindow> lastingWindows = [];
 
-    private bool isRebuilding;
-
     private sealed record OpenWindowEntry(WindowUiData Row, AbstractUiWindow Window)
     {
         public WindowType Type => Row.WindowType;
@@ -23,6 +21,9 @@ public sealed class WindowManager : Component
 
     /// <summary>Where the in-game screens are made, below all windows.</summary>
     public Node GameLayer { get; set; } = null!;
+
+    /// <summary>Open windows close only to come back in another shape.</summary>
+    public bool IsRebuilding { get; private set; }
 
     /// <summary>One window is being exchanged for another in two steps.</summary>
     public bool ManualWindowsReplacementInProgress { get; private set; }
@@ -91,7 +92,7 @@ public sealed class WindowManager : Component
         {
             var (row, window) = openWindows[index];
             openWindows.RemoveAt(index);
-            if (!isRebuilding) Afterimage.Leave(window.Node);
+            if (!IsRebuilding) Afterimage.Leave(window.Node);
             window.OnClosing();
             if (row.InstantiatedFromPrefab) window.Node.Destroy();
             else window.Node.IsActive = false;
@@ -121,7 +122,7 @@ public sealed class WindowManager : Component
     /// <summary>After the screen changed its shape: all open windows come back in the new one.</summary>
     public void RebuildOpenWindows()
     {
-        isRebuilding = true;
+        IsRebuilding = true;
         var before = openWindows.ToList();
         CloseAll();
         SetOpenGameCanvas();
@@ -130,7 +131,7 @@ public sealed class WindowManager : Component
             OpenWindow(row.WindowType, shouldPlaySfx: false);
             if (row.InstantiatedFromPrefab) openWindows[^1].Window.ContinueFrom(window);
         }
-        isRebuilding = false;
+        IsRebuilding = false;
     }
 
     public void CloseAll()

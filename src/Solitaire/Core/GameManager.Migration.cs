@@ -1,0 +1,31 @@
+namespace Calyra.Solitaire;
+
+// The player has moved here from another device.
+public sealed partial class GameManager
+{
+    /// <summary>Anew after the records were replaced: nobody else may keep one.</summary>
+    public void CreateStatisticsManager() => _ = new StatisticsManager();
+
+    public void PatchImportedDeviceData(int numberOfSessions, string playerName)
+    {
+        GameManagerData.PlayerName = playerName;
+        GameManagerData.NumberOfSessions = numberOfSessions;
+        GameManagerData.DevMigrationIntVersion = InternalVersionNumber;
+        SaveGameManagerAndSnapshotData(true);
+    }
+
+    /// <summary>It began with other statistics and counts in none of them.</summary>
+    public void ForgetGameOnTable()
+    {
+        if (Game is not null) EndGameManager.StopWhatRuns(isWon: false);
+        Storage.DeleteAutoSavedGameData();
+    }
+
+    public void ReplaceForgottenGame()
+    {
+        if (IsDealPending) return;
+        var next = GameStartupData.SetNewGame(CurrentGameData?.SolitaireType ?? FirstGameType);
+        CurrentGameData = null;
+        StartGameApproved(next);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>
+/// Takes a player's statistics and ladder to another device: the server keeps them for two days under a code, which the
+/// player types there.
+/// </summary>
+public sealed partial class DeviceMigrationManager : Component
+{
+    private const int SERIALIZED_MIGRATION_VERSION = 1;
+    private const string EXPORT_SCRIPT_NAME = "/migrate-export.php", IMPORT_SCRIPT_NAME = "/migrate-import.php";
+
+    private DeviceMigrationUiManager? caller;
+    private Routine? exchange;
+
+    private static GameManager GameManager => Singletons.Instance.GameManager;
+    private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
+
+    protected override void OnCreated() => Singletons.Instance.DeviceMigrationManager = this;
+
+    public void ExportDataToServer(DeviceMigrationUiManager window) => Start(window, Export());
+
+    public void ImportDataFromServer(DeviceMigrationUiManager window, string migrationId) => Start(window, Import(migrationId));
+
+    private void Start(DeviceMigrationUiManager window, IEnumerator<Wait?> steps)
+    {
+        exchange?.Stop();
+        caller = window;
+        exchange = Run(steps);
+    }
+
+    /// <summary>The window was made anew and waits for the same answer.</summary>
+    public void HandOver(DeviceMigrationUiManager before, DeviceMigrationUiManager window)
+    {
+        if (caller == before) caller = window;
+    }
+
+    /// <summary>Nobody waits for the answer any more: it changes nothing.</summary>
+    public void Abandon(DeviceMigrationUiManager window)
+    {
+        if (caller != window) return;
+        exchange?.Stop();
+        caller = null;
+    }
+
+    private static HttpRequest? Prepare(ErrorSource source, string name, Func<HttpRequest> prepare)
+    {
+        try
+        {
+            return prepare();
+        }
+        catch (Exception failure)
+        {
+            CalyraCommon.LogException(source, failure, "");
+            Note($"Migration {name} prepare payload exception");
+            return null;
+        }
+    }
+
+    private static HttpRequest Post(string script, string checkedValues, params IEnumerable<(string Name, string Value)> fields) =>
+        HttpRequest.PostForm(CalyraCommon.ServerUrl + script, fields.Prepend(("h", CalyraCommon.ServerMD5Sum(checkedValues))));
+
+    private static IEnumerable<(string Name, string Value)> Versions =>
+        [("sv", $"{SERIALIZED_MIGRATION_VERSION}"), ("iv", $"{GameManager.InternalVersionNumber}"), ("ap", $"{(int)Settings.Current.Edition}")];
+
+    private static void Note(string step) => Singletons.Instance.AnalyticsManager?.LogCrashlytics(step);
+
+    private static string Pack(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
+
+    private static string Unpack(string text) => Encoding.UTF8.GetString(Convert.FromBase64String(text)).Trim();
+}
