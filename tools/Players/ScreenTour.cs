@@ -13,8 +13,8 @@ public static class ScreenTour
     /// <summary>Windows that only make sense in one of the states below.</summary>
     private static readonly HashSet<WindowType> ShownInStates =
     [
-        IN_GAME, END_GAME, TUTORIAL, KIV_STORIES_END_GAME, THEMES_REWARD_UNLOCKED_FROM_END_GAME, FREECELL_EXPLANATION, SOLVER_LOADING, SOLVER_PLAYER,
-        SOLVER_AD_MANAGEMENT, JOURNEY_MAP, JOURNEY_OBJECTIVE_EXPLANATION, JOURNEY_LEVEL_LOSS, PREVIOUS_JOURNEY_IS_OVER, NEXT_JOURNEY_AVAILABLE_IN, ZIVODAZ_URA,
+        IN_GAME, END_GAME, TUTORIAL, KIV_STORIES_END_GAME, THEMES_REWARD_UNLOCKED_FROM_END_GAME, FREECELL_EXPLANATION,
+        JOURNEY_MAP, JOURNEY_OBJECTIVE_EXPLANATION, JOURNEY_LEVEL_LOSS, PREVIOUS_JOURNEY_IS_OVER, NEXT_JOURNEY_AVAILABLE_IN, ZIVODAZ_URA,
     ];
 
     private static readonly (string Name, Action<Stage> Show)[] States =
@@ -100,6 +100,7 @@ public static class ScreenTour
         stage.Host.Seconds(SecondsToRest);
         stage.ThrowFailure();
         look(name);
+        Singletons.Instance.SolverManager?.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);
         Windows.CloseAll();
         stage.Host.Seconds(1);
     }

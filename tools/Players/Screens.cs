@@ -46,6 +46,11 @@ public static class Screens
             Journeys.PlayerSawJourneyTimeOverWindow();
             Hub.DisplayJourneyMap();
         },
+        [SOLVER_AD_MANAGEMENT] = _ =>
+        {
+            Hub.SolverClicked();
+            Singletons.Instance.SolverManager!.OpenSolverWatchUntilTheEndMessage();
+        },
         [END_GAME] = stage => stage.Win(),
         [ONBOARDING] = _ => Hub.OnboardingShowSuggestion(),
     };

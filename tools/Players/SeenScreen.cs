@@ -93,7 +93,7 @@ public sealed class SeenScreen
         var part = parts[place];
         // What lies under it can't be seen.
         var ground = parts.FindLastIndex(place, place + 1, other => other.Graphic is Image && Covers(other.Visible, part.Visible));
-        var touched = parts.Skip(ground + 1).Where(other => other != part && Overlap(other.Visible, part.Visible)).Select(other => other.Path).ToList();
+        var touched = parts.Skip(ground + 1).Where(other => !ReferenceEquals(other, part) && Overlap(other.Visible, part.Visible)).Select(other => other.Path).ToList();
         var isCut = part.Bounds.Left < part.Clip.Left - Tolerance || part.Bounds.Right > part.Clip.Right + Tolerance;
         return new SeenText(text.Content, SizeOf(text), IsSmallerThanOtherRows(text, part), text.BreaksWords, isCut, ground < 0 ? null : parts[ground].Path, touched);
     }

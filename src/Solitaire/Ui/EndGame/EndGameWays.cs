@@ -46,7 +46,6 @@ public static class EndGameWays
         var count = stories + ways.Count;
         var kivSlot = HasStories ? panel.AddPart(0, count, isPortrait) : null;
         for (var index = 0; index < ways.Count; index++) Fill(panel.AddPart(stories + index, count, isPortrait), ways[index], isPortrait);
-        panel.ShareTextSize();
         return kivSlot;
     }
 
