@@ -218,6 +218,22 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void WhatComesBackIntoSightInAnotherSizeKeepsItsOldPixelsUntilItHasNewOnes()
+    {
+        using var release = new ManualResetEventSlim(true);
+        var image = Paint(Box(0, 0, 40, 40), SKColors.White, new DayAndDark(release));
+        At(0, 0);
+        image.Node.IsActive = false;
+        for (var frame = 0; frame < 3; frame++) At(0, 0);
+
+        release.Reset();
+        drawer.Pictures.MostBytes = 1;
+        (image.Node.IsActive, image.Node.Size) = (true, new Vector2(200));
+        Assert.Equal(SKColors.Yellow, At(50, 50));
+        release.Set();
+    }
+
+    [Fact]
     public void TheLastPictureStaysUntilAnotherThreadHasDrawnTheNextInTheModeItWasAskedFor()
     {
         using var release = new ManualResetEventSlim();

@@ -74,6 +74,34 @@ public sealed class WindowTests : IDisposable
         Assert.Contains("150 170 300 60", events);
     }
 
+    private sealed class Mailer : Component
+    {
+        public List<string> Events = null!;
+
+        protected internal override void OnFirstRun() => World!.Device.OpenAddress("mailto:help@example.org?subject=a%20b", isOpen =>
+        {
+            Events.Add(isOpen ? "mail" : "no mail");
+            World!.Device.Close();
+        });
+    }
+
+    [Fact]
+    public void AMailThatNoProgramTakesIsKnownWhenTheSystemGivesUp()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var folder = Directory.CreateTempSubdirectory();
+        var opener = Path.Combine(folder.FullName, "xdg-open");
+        File.WriteAllText(opener, "#!/bin/sh\necho \"$1\" > \"$0.asked\"\nsleep 0.2\nexit 3\n");
+        File.SetUnixFileMode(opener, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        var path = Environment.GetEnvironmentVariable("PATH");
+        Environment.SetEnvironmentVariable("PATH", $"{folder.FullName}:{path}");
+        Run("dummy", world => world.Root.Add<Mailer>(mailer => mailer.Events = events));
+        Environment.SetEnvironmentVariable("PATH", path);
+        Assert.Contains("no mail", events);
+        Assert.Equal("mailto:help@example.org?subject=a%20b\n", File.ReadAllText(opener + ".asked"));
+        folder.Delete(recursive: true);
+    }
+
     private sealed class Turner : Component, IEachFrame
     {
         public List<string> Events = null!;

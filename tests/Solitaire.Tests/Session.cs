@@ -66,6 +66,12 @@ internal sealed class Session : IDisposable
         Ui.FinishAnimations();
     }
 
+    public void PressKey(Key key)
+    {
+        host.PressKey(key);
+        host.Frames();
+    }
+
     public void SetFocus(bool hasFocus) => host.SetFocus(hasFocus);
 
     /// <summary>Time of the calendar goes on while the program sleeps.</summary>

@@ -125,7 +125,7 @@ public sealed class Player
         {
             { IsFacingFront: false } => 50,
             null when origin is Pile && zone.NotEmpty => 40,
-            { } when below.Suit == card.Suit && below.Rank == card.Rank + 1 => 0,
+            { } when card.ContinuesSuitOf(below) => 0,
             _ => 15,
         };
         return worth + (zone.TopCard?.Suit == card.Suit ? 10 : 0) - (zone is Cell ? 10 : 0);

@@ -44,7 +44,7 @@ public static class Sight
     private static IEnumerable<Node> Controls()
     {
         var screen = Singletons.Instance.GameCanvasUIManager!;
-        return [screen.menuBarRT, screen.themesButtonRT, screen.inGameMenuButtonRT, .. screen.Node.FindAll<Counter>(includeInactive: false).Select(counter => counter.Node.Parent!)];
+        return [screen.menuBarRT, .. screen.Node.FindAll<PushButton>(includeInactive: false).Select(button => button.Node), .. screen.Node.FindAll<Counter>(includeInactive: false).Select(counter => counter.Node.Parent!)];
     }
 
     private static Rect Area(Node node)

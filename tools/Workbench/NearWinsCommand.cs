@@ -8,6 +8,7 @@ namespace Calyra.Workbench;
 public sealed class NearWinsCommand : ICommand
 {
     private const int MovesLeft = 4;
+    private const float SecondsPlayed = 180;
 
     public string Name => "nearwins";
     public string Usage => "--lines FILE --out FOLDER TYPE...   saved games a few moves before their end, from won games that begin with their type";
@@ -22,6 +23,7 @@ public sealed class NearWinsCommand : ICommand
             var line = lines.First(line => line.StartsWith(type + " "))[(type.Length + 1)..];
             var table = new Table();
             Proof.OfDeal(Enum.Parse<SolitaireType>(type), line).PlayUntil(table, MovesLeft);
+            table.Pass(SecondsPlayed);
 
             // The steps back would take most of the text.
             var game = table.Save();

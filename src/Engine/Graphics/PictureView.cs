@@ -21,11 +21,13 @@ internal sealed class PictureView
         TakeOrdered(drawer);
         if (shown is { IsDropped: true }) shown = null;
         shown ??= drawer.Pictures.StandIn(picture, wanted.IsDark);
+
+        // Before anything new is asked for: that would throw away what wasn't in use.
+        if (shown is not null) drawer.Pictures.Use(shown);
         if (shown?.Fits(wanted) != true && !(isMoving == true && CanStretch(picture, wanted)))
             Order(drawer, isMoving == false ? wanted : Key(drawer.PixelsPerUnit, drawer.PixelsPerUnit));
 
         isExact = shown?.Fits(wanted) == true && !wanted.IsLimited;
-        if (shown is not null) drawer.Pictures.Use(shown);
         if (!isExact && !wanted.IsLimited && ordered is null) drawer.DrawAgain();
         return shown is { IsEmpty: false } ? shown : null;
 

@@ -146,7 +146,7 @@ internal sealed class Raster
     /// <param name="done">Called on the thread that drew it, when it is ready.</param>
     public void DrawElsewhere(Action done)
     {
-        Drawing = Task.Run(() =>
+        Drawing = DrawingThreads.Run(() =>
         {
             if (!IsDropped) Draw();
         });
@@ -165,6 +165,7 @@ internal sealed class Raster
     private void DisposeStrips()
     {
         foreach (var strip in strips) strip.Dispose();
+        strips = [];
     }
 
     /// <summary>Draws it pixel for pixel, its middle as long as the place asks; <paramref name="place"/> is in pixels, without the room around it.</summary>

@@ -26,7 +26,7 @@ internal static class SceneView
         using var recorder = new SKPictureRecorder();
         Draw(world, recorder.BeginRecording(SKRect.Create(width, height)));
         var scene = recorder.EndRecording();
-        return Task.Run(() =>
+        return DrawingThreads.Run(() =>
         {
             using (scene)
             {

@@ -65,7 +65,7 @@ public sealed unsafe class WindowHost : IDisposable
     public static int Run(WindowSettings settings, Task<Store> store, Action<World> build)
     {
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
-        _ = Task.Run(static () => Font.Bold.Prepare("Time 0:00"));
+        _ = DrawingThreads.Run(static () => Font.Bold.Prepare("Time 0:00"));
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         // The click that brings the window to the front is meant for what lies under it.

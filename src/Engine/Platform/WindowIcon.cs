@@ -14,7 +14,7 @@ internal sealed unsafe class WindowIcon
     private WindowIcon(byte[] pixels) => this.pixels = pixels;
 
     /// <summary>On another thread: no frame waits for it.</summary>
-    public static void Draw(Picture picture, World world, Action<WindowIcon> drawn) => Task.Run(() =>
+    public static void Draw(Picture picture, World world, Action<WindowIcon> drawn) => DrawingThreads.Run(() =>
     {
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul));
         picture.Draw(surface.Canvas, new SKSize(Size, Size));

@@ -10,19 +10,8 @@ public sealed partial class EndGameManager
     {
         Pellix?.IncrementDailyPlayTime();
         (GameManager.LatestEndedGameType, GameManager.LatestEndedGamePlayMode) = (ended.SolitaireType, ended.PlayMode);
-        var game = Singletons.Instance.Game!.InGameStats;
-        Singletons.Instance.AnalyticsManager?.SendGameEndedEvent(ended.SolitaireType, ended.PlayMode, isWon, ChallengeOf(ended), ended.SeedNumber,
-            game.Timer, game.Hints, game.Undos);
+        Singletons.Instance.AnalyticsManager?.SendGameEndedEvent(ended, Singletons.Instance.Game!.InGameStats, isWon);
     }
-
-    // Counted from 1; 0 where there is none.
-    public static int ChallengeOf(GameStartupData ended) => 1 + ended.PlayMode switch
-    {
-        PlayMode.DAILY_CHALLENGE => ended.DailyChallengeSequenceId,
-        PlayMode.JOURNEY => ended.JourneyId,
-        PlayMode.ZIVODAZ_URA => ended.ZivodazUraLevelId,
-        _ => -1,
-    };
 
     /// <summary>After everybody has counted the win.</summary>
     private static void ReportWin()

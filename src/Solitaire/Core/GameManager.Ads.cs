@@ -20,8 +20,8 @@ public sealed partial class GameManager
     private int interstitialAdStartTime;
     private bool isInterstitialDue;
 
-    /// <summary>Serves all advertisements; nobody yet.</summary>
-    public IAdsManager? AdsManager { get; set; }
+    /// <summary>Serves all advertisements. Without one there are none, and rewards cost nothing.</summary>
+    public IAdsManager? AdsManager { get; private set; }
 
     /// <summary>To which the revenue of interstitials belongs.</summary>
     public SolitaireType? LatestEndedGameType { get; set; }
@@ -39,6 +39,12 @@ public sealed partial class GameManager
     /// <summary>For feedback mails.</summary>
     public string GetLastAdsReponseIds() =>
         AdsManager is null ? "ads sdk is null" : $"{AdsManager.LastInterResponseId}, {AdsManager.LastRewardResponseId}";
+
+    private static IAdsManager? CreateAdsManager() =>
+        Singletons.Instance.Outside.Advertisements is not { } answers ? null
+        : CalyraCommon.IsRussianPlayer() && Settings.Current.Edition is (ApplicationType.ANDROID_COLLECTION or ApplicationType.ANDROID_SPIDER)
+            ? new IronsourceAdsManager(new LocalAdSdk(answers, callsFromOtherThreads: true))
+            : new AdmobAdsManager(new LocalAdSdk(answers, callsFromOtherThreads: false));
 
     private void DealAfterAd(bool wasGameWon, bool previousGameWasOnboarding)
     {
@@ -147,7 +153,6 @@ public sealed partial class GameManager
     {
         if (!isInterstitialDue) return;
         isInterstitialDue = false;
-        if (!wasAdDisplayed) Ui.InterstitialAdClosed();
         Run(StartNextGameWithDelay(wasAdDisplayed));
     }
 

@@ -35,7 +35,7 @@ public sealed partial class GameManager
         var ended = CurrentGameData;
         var wasOnboarding = OnboardingActive;
         var wasLeft = ended is not null && (IsGameInProgress || OnboardingActive);
-        if (wasLeft) endGameManager?.StartEndGameSequence(false, ended!, nextGameData);
+        if (wasLeft) EndGameManager?.StartEndGameSequence(false, ended!, nextGameData);
         Statistics.CheckDailyRestart(!wasLeft, ended, nextGameData);
 
         CurrentGameData = nextGameData;

@@ -3,8 +3,6 @@ namespace Calyra.Solitaire;
 // What players see of each other's results.
 public sealed partial class GameManager
 {
-    private const string BetweenBoards = "~~";
-
     /// <summary>Of the game whose results are on the screen.</summary>
     public void DisplayLeaderboardForCurrentlyEndedGame(HighScoreType startingCategory)
     {
@@ -29,7 +27,7 @@ public sealed partial class GameManager
     public void LeaderboardHighscoresReady(bool serverReturnedThatAppUpgradeRequired, string highscores)
     {
         if (serverReturnedThatAppUpgradeRequired) LeaderboardRequestFromServerFailed(LeaderboardFailureReason.APP_UPGRADE_NEEDED);
-        else if (highscores.Contains(BetweenBoards)) Ui.DisplayLeaderboard(highscores.Split(BetweenBoards));
+        else if (highscores.Contains(Constants.WEB_STRING_ELEMENT_GROUPS_SEPERATOR)) Ui.DisplayLeaderboard(highscores.Split(Constants.WEB_STRING_ELEMENT_GROUPS_SEPERATOR));
         else
         {
             CalyraCommon.LogError(ErrorSource.GET_LEADERBOARD_FROM_SERVER, "The answer holds no boards");

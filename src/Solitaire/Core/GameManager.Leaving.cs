@@ -54,9 +54,9 @@ public sealed partial class GameManager
         GameManagerData.LastFocusLostEpoch = CalyraCommon.CurrentEpochForUtc();
         GameManagerData.LastExitReason = FindExitReason();
         Singletons.Instance.TargetEventsSender?.SendQueuedEvents();
-        Pellix?.UpdateAndSendEvents(fromCreatingNewEvent: false, fromFocusOut: true, fromRemoteConfigFetch: false, wasRemoteConfigFetched: false);
+        Pellix?.UpdateAndSendEvents(PellixOccasion.FOCUS_LOST);
         SaveGameManagerAndSnapshotData(true);
-        Statistics.OnQuitApplicationActions();
+        Statistics.Save();
     }
 
     // Each second counts once, however often this is called.

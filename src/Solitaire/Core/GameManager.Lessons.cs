@@ -10,7 +10,7 @@ public sealed partial class GameManager
 
     private Routine? onboardingMonitor;
 
-    private bool MayTeach => Settings.Current.Edition is ApplicationType.ANDROID_COLLECTION or ApplicationType.IOS_COLLECTION or ApplicationType.ANDROID_SOLITAIRE;
+    private bool MayTeach => IsCollection || Settings.Current.Edition == ApplicationType.ANDROID_SOLITAIRE;
 
     /// <summary>The lessons are offered once.</summary>
     private void WatchFirstGame()

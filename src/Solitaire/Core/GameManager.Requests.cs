@@ -92,7 +92,7 @@ public sealed partial class GameManager
         SaveGameManagerAndSnapshotData(true);
     }
 
-    public void SetPlayerNameFromOptions(string playerName)
+    public void SetPlayerName(string playerName)
     {
         GameManagerData.WasChangeNameSuggested = true;
         GameManagerData.PlayerName = playerName;

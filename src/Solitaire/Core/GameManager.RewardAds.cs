@@ -81,10 +81,10 @@ public sealed partial class GameManager
         }
     }
 
-    // The waiting windows run the first two themselves, so that these end with them.
+    // The waiting windows run these themselves: who closes one waits no longer.
     public IEnumerator<Wait?> KivStoriesLoadingRewardAdCountdownEnded() => TryRewardAdAgain(RewardAdType.KIV_CARD);
     public IEnumerator<Wait?> SolverLoadingRewardAdCountdownEnded() => TryRewardAdAgain(RewardAdType.SOLVER);
-    public void CountdownEndedForLoadingThemesRewardAd() => Run(TryRewardAdAgain(RewardAdType.THEMES_REWARD));
+    public IEnumerator<Wait?> CountdownEndedForLoadingThemesRewardAd() => TryRewardAdAgain(RewardAdType.THEMES_REWARD);
 
     private IEnumerator<Wait?> TryRewardAdAgain(RewardAdType type)
     {

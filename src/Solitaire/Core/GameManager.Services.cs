@@ -19,7 +19,7 @@ public sealed partial class GameManager
     private IEnumerator<Wait?> InitializeAppComponentManagers()
     {
         yield return Wait.Seconds(0.2f);
-        Try(ErrorSource.ANALYTICS_INITIALIZATION, "", () => Analytics?.InitializeAnalyticsAndCrashlytics());
+        CalyraCommon.Try(ErrorSource.ANALYTICS_INITIALIZATION, () => Analytics?.InitializeAnalyticsAndCrashlytics());
         yield return Wait.Seconds(0.8f);
         RetrieveRemoteConfigParameters();
         yield return Wait.Seconds(0.4f);
@@ -27,13 +27,7 @@ public sealed partial class GameManager
         yield return Wait.Seconds(1);
         Run(InitAdsSdk());
         yield return Wait.Seconds(1.5f);
-        Try(ErrorSource.FACEBOOK_CTOR, "subcode01", () => Singletons.Instance.FacebookManager?.Initialize());
-    }
-
-    private static void Try(ErrorSource source, string moreData, Action start)
-    {
-        try { start(); }
-        catch (Exception failure) { CalyraCommon.LogException(source, failure, moreData); }
+        CalyraCommon.Try(ErrorSource.FACEBOOK_CTOR, () => Singletons.Instance.FacebookManager?.Initialize(), "subcode01");
     }
 
     public void RetrieveRemoteConfigParameters()
@@ -42,7 +36,7 @@ public sealed partial class GameManager
         Analytics?.LogCrashlytics("Remote config retrieve start");
         timeOfPreviousRemoteConfigRetrieveAttempt = RunningTime;
         if (Singletons.Instance.RemoteConfigManager is { } remote)
-            Try(ErrorSource.REMOTE_CONFIG_INITIALIZATION_FAILED, "", () => Run(remote.RetrieveRemoteConfigParameters()));
+            CalyraCommon.Try(ErrorSource.REMOTE_CONFIG_INITIALIZATION_FAILED, () => Run(remote.RetrieveRemoteConfigParameters()));
     }
 
     /// <summary>Once a day is enough.</summary>
@@ -58,7 +52,7 @@ public sealed partial class GameManager
         GameManagerData.RemoteConfigRetrievedEpoch = CalyraCommon.CurrentEpochForUtc();
         GameManagerData.TriedToGetRewardsConfig = true;
         if (rewardsFetched) ThemesRewardsManager?.Initialize();
-        Pellix?.UpdateAndSendEvents(fromCreatingNewEvent: false, fromFocusOut: false, fromRemoteConfigFetch: true, wasRemoteConfigFetched: true);
+        Pellix?.UpdateAndSendEvents(PellixOccasion.REMOTE_CONFIG_FETCHED);
     }
 
     public void RemoteConfigFailedToFetch(string failReason)
@@ -66,7 +60,7 @@ public sealed partial class GameManager
         CalyraCommon.LogInfo("RemoteConfigFailedToFetch");
         Analytics?.LogCrashlytics("Remote config failed to fetch " + failReason);
         GameManagerData.TriedToGetRewardsConfig = true;
-        Pellix?.UpdateAndSendEvents(fromCreatingNewEvent: false, fromFocusOut: false, fromRemoteConfigFetch: true, wasRemoteConfigFetched: false);
+        Pellix?.UpdateAndSendEvents(PellixOccasion.REMOTE_CONFIG_FAILED);
     }
 
     public void SetExperimentalGameDifficulty(int value) => GameManagerData.ExperimentalDifficultyLevel = value;

@@ -5,8 +5,6 @@ namespace Calyra.Solitaire;
 // From the first frame to the first game.
 public sealed partial class GameManager
 {
-    private EndGameManager? endGameManager;
-
     protected override void OnFirstRun() => Run(StartApplication());
 
     private IEnumerator<Wait?> StartApplication()
@@ -25,6 +23,7 @@ public sealed partial class GameManager
     {
         UpgradeOlderInstall();
         _ = new FirebaseRemoteConfigManager();
+        AdsManager = CreateAdsManager();
         CreateModes();
         CreateStatisticsManager();
         UpgradeOlderInstallFromStatistics();
@@ -36,7 +35,7 @@ public sealed partial class GameManager
         _ = new FacebookManager();
         TakeStoredBannerModes();
         Singletons.Instance.JourneysManager = new JourneysManager();
-        endGameManager = new EndGameManager();
+        _ = new EndGameManager();
     }
 
     /// <summary>The UI hub stands: the table gets the game that was left, or a new one.</summary>

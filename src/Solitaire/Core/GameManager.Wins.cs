@@ -8,10 +8,10 @@ public sealed partial class GameManager
     /// <summary>The running game is won. A chapter of the guided first game doesn't count.</summary>
     public void GameWon()
     {
-        if (endGameManager is null) return;
+        if (EndGameManager is null) return;
         if (!OnboardingActive)
         {
-            endGameManager.StartEndGameSequence(true, CurrentGameData!, null);
+            EndGameManager.StartEndGameSequence(true, CurrentGameData!, null);
             return;
         }
         Ui.OnboardingChapterWon();
@@ -23,9 +23,9 @@ public sealed partial class GameManager
     }
 
     /// <summary>The window that asks for a name calls it when it closes.</summary>
-    public void StartGameWonSequence() => endGameManager!.ShowWin();
+    public void StartGameWonSequence() => EndGameManager!.ShowWin();
 
-    public void JourneyGameLost() => endGameManager?.StartEndGameSequence(false, CurrentGameData!, null);
+    public void JourneyGameLost() => EndGameManager?.StartEndGameSequence(false, CurrentGameData!, null);
 
     // Whoever is about to enter the leaderboard may want a name there.
     public bool SuggestToChangePlayerName(int totalScore, GameStartupData won)
@@ -36,13 +36,6 @@ public sealed partial class GameManager
                 || !Constants.NUMBER_OF_CHALLENGE_WINS_FOR_CHANGE_NAME_SUGGESTION.Contains(Statistics.TotalDailyChallengeWins + 1)))
             return false;
         return GameManagerData.WasChangeNameSuggested = true;
-    }
-
-    public void PlayerNameChangedFromEndGameSuggestion(string playerName)
-    {
-        GameManagerData.WasChangeNameSuggested = true;
-        GameManagerData.PlayerName = playerName;
-        SaveGameManagerAndSnapshotData(true);
     }
 
     /// <summary>Without a server there are no boards to enter.</summary>

@@ -70,6 +70,7 @@ public sealed partial class GameManager : Component
     public int NextNumberedGameNumber => GameManagerData.NextNumberedGameIdToPlay;
 
     private static BaseGameController? Game => Singletons.Instance.Game;
+    private static EndGameManager? EndGameManager => Singletons.Instance.EndGameManager;
     private static IUiManager Ui => Singletons.Instance.UIManager;
     private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;

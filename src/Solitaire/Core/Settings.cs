@@ -26,7 +26,6 @@ public sealed class Settings
     public ApplicationType Edition { get; init; } = ApplicationType.ANDROID_COLLECTION;
 
     public string PlatformAppId { get; init; } = "";
-    public string StoreCompanyCode { get; init; } = "";
     public string WebSite { get; init; } = "";
     public string SupportMail { get; init; } = "";
     public string PrivacyMail { get; init; } = "";

@@ -25,7 +25,6 @@ public sealed class Singletons
     public GameManager GameManager { get; set; } = null!;
     public AllElementsForUIFromInspector InspectorData { get; set; } = null!;
     public JourneysManager JourneysManager { get; set; } = null!;
-    public KivStoriesManager? KivStoriesCardsManager { get; set; }
     public KivStoriesEndGameUiManager? KivStoriesEndGameUiManager { get; set; }
     public BaseLayoutManager? LayoutManager { get; set; }
     public LeaderboardUIManager? LeaderboardUIManager { get; set; }

@@ -51,11 +51,4 @@ public abstract partial class BaseLocalization
         if (objective.RestrictingMoves) return $"{lead}{objective.MaxMovesAllowed}{afterMoves}";
         return objective.RestrictingTime ? $"{lead}{CalyraCommon.ConvertTimeFromSecondsToMMSS(objective.MaxTimeAllowed)}{afterTime}" : "";
     }
-
-    /// <summary>Whoever can complete the game automatically has reached this objective.</summary>
-    protected static bool IsSolvedByAutoComplete(JourneyLevelObjective objective) => objective.ObjectiveType is
-        JourneyLevelObjectiveType.FINISH_GAME or
-        JourneyLevelObjectiveType.SOLVE_GAME_FROM_MIDDLE or
-        JourneyLevelObjectiveType.FINISH_GAME_KING_NOT_HIGHEST_RANK or
-        JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT;
 }

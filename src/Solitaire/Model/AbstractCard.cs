@@ -28,6 +28,8 @@ public abstract class AbstractCard
     public CardPosition Position => Place.Position;
     public bool IsTopCard => Place.Position == CardPosition.TOP;
 
+    public bool ContinuesSuitOf(AbstractCard below) => below.Suit == Suit && below.Rank == Rank + 1;
+
     public void SetPlace(ContainerType container, int containerId, CardPosition position) =>
         Place.SetPlace(container, containerId, position);
 

@@ -43,6 +43,9 @@ public class BaseGameRules
 
 public sealed class DeckRules
 {
+    /// <summary>From ace to king.</summary>
+    public const int SuitLength = 13;
+
     public int PacksAmount { get; set; } = 1;
     public bool IsWithSpades { get; set; } = true;
     public bool IsWithClubs { get; set; } = true;
@@ -76,8 +79,8 @@ public sealed class DeckRules
         DeckShuffleType = deckShuffleType;
         RankTenCap = rankTenCap;
 
-        NumberOfCardsInDeck = packsAmount * Enum.GetValues<Suit>().Count(IsWith) * (rankTenCap ? 10 : 13);
-        HowManyKingsInDeck = NumberOfCardsInDeck / 13;
+        NumberOfCardsInDeck = packsAmount * Enum.GetValues<Suit>().Count(IsWith) * (rankTenCap ? 10 : SuitLength);
+        HowManyKingsInDeck = NumberOfCardsInDeck / SuitLength;
     }
 }
 
@@ -88,7 +91,6 @@ public sealed class ScoreRules
     public int ScoreForMoveToFoundation { get; set; } = 20;
     public int ScoreForUndo { get; set; } = -1;
     public int ScoreForStockRedeal { get; set; } = -10;
-    public int IntervalInSecondsForScoreUpdate { get; set; } = 9999999;
     public bool IsNegativeScoreAllowed { get; set; }
 
     public void SetRules(int startingScore, int anyMoveScore, int scoreForMoveToFoundation, int undoScore,

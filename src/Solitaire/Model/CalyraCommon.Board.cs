@@ -4,9 +4,6 @@ public static partial class CalyraCommon
 {
     public static bool AreSuitsOfOppositeColor(Suit suit1, Suit suit2) => (int)suit1 % 2 != (int)suit2 % 2;
 
-    public static List<Suit> GetOppositeColorSuits(Suit suit) =>
-        Enum.GetValues<Suit>().Where(other => AreSuitsOfOppositeColor(suit, other)).ToList();
-
     public static bool AreTwoCardsListsIdentical(IReadOnlyList<AbstractCard> firstCardsList, IReadOnlyList<AbstractCard> secondCardsList) =>
         firstCardsList.Count == secondCardsList.Count
         && firstCardsList.Zip(secondCardsList).All(pair => pair.First.Rank == pair.Second.Rank && pair.First.Suit == pair.Second.Suit);

@@ -12,10 +12,7 @@ public sealed class Pile : BaseSolitaireObject
     {
         if (!Cards[^1].IsFacingFront) return 0;
         var length = 1;
-        while (length < Cards.Count && Continues(Cards[^(length + 1)], Cards[^length])) length++;
+        while (length < Cards.Count && Cards[^(length + 1)].IsFacingFront && Cards[^length].ContinuesSuitOf(Cards[^(length + 1)])) length++;
         return length;
-
-        static bool Continues(Card below, Card above) =>
-            below.IsFacingFront && below.Suit == above.Suit && below.Rank == above.Rank + 1;
     }
 }

@@ -55,5 +55,4 @@ public sealed class EndGameNotificationData(EndGameNotificationType notification
     public EndGameDailyChallengeMessageType EndGameDailyChallengeMessageType { get; set; }
 
     /// <summary>Set by the strip while it shows the line.</summary>
-    public bool IsCurrentlyDisplayed { get; set; }
 }

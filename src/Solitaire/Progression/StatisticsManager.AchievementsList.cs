@@ -76,6 +76,8 @@ public sealed partial class StatisticsManager
 
     private static Goal FreecellDeal(AchievementType type, int deal) => new(FREECELL_GAMES, type, CLASSIC_FREECELL, Deal: deal);
 
+    public static AchievementDifficulty GroupOf(AchievementType achievement) => Array.Find(Goals, goal => goal.Type == achievement)?.Group ?? EASY;
+
     /// <summary>The groups that the edition has, each with its achievements.</summary>
     public IReadOnlyList<(AchievementDifficulty Difficulty, IReadOnlyList<AchievementUiData> Achievements)> GetAchievementsDataForDisplay() =>
     [

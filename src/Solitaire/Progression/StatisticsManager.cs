@@ -52,8 +52,6 @@ public sealed partial class StatisticsManager
 
     public void Save() => Storage.SavePlayerStatistics(gamesStatistics, achievements);
 
-    public void OnQuitApplicationActions() => Save();
-
     public void ResetAllGamesStatistics()
     {
         foreach (var record in gamesStatistics) record.ResetAllStatsData();

@@ -67,8 +67,6 @@ public sealed partial class FirebaseRemoteConfigManager
 
     /// <summary>Wins that each level takes: as many as there are rewards.</summary>
     public IReadOnlyList<int> WinsPerReward { get; private set; }
-    public bool IsPellixActive => Install.CachedIsPellixActive;
-    public bool ShouldPullPellix => Install.CachedShouldPullPellix;
 
     private static IRemoteValues Values => Singletons.Instance.Outside.RemoteValues;
     private static GameManager GameManager => Singletons.Instance.GameManager;
@@ -97,7 +95,7 @@ public sealed partial class FirebaseRemoteConfigManager
         if (Values.FetchFailure is { } failure)
         {
             CalyraCommon.LogError(ErrorSource.REMOTE_CONFIG_FETCH_FAILED, failure);
-            GameManager.RemoteConfigFailedToFetch(failure[..Math.Min(LongestReason, failure.Length)]);
+            GameManager.RemoteConfigFailedToFetch(CalyraCommon.Beginning(failure, LongestReason));
             yield break;
         }
         Values.Activate();

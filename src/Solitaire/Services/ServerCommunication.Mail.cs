@@ -40,7 +40,7 @@ public sealed partial class ServerCommunication
     public static string GetCountryCode()
     {
         var region = Singletons.Instance.RemoteConfigManager?.PlayerRegion.ToUpperInvariant() ?? "";
-        var number = Array.IndexOf(Countries, region[..Math.Min(2, region.Length)]);
+        var number = Array.IndexOf(Countries, CalyraCommon.Beginning(region, 2));
         return $"{(number < 0 ? UnknownCountry : number)}";
     }
 }

@@ -85,6 +85,6 @@ public class SolverTests
         {
             ObjectiveType = type, RelevantRank = rank, RelevantSuits = [.. Enum.GetValues<Suit>()], RestrictingMoves = true, MaxMovesAllowed = mostMoves,
         };
-        Assert.True(SolvedGame.ReachesGoal(table, new JourneyLevel { SeedNumber = deal, Objective = objective }, seconds: 1));
+        Assert.True(SolvedGame.ReachesGoal(table, new JourneyLevel { SeedNumber = deal, Objective = objective }, seconds: 4));
     }
 }

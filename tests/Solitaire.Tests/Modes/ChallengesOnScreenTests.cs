@@ -92,15 +92,7 @@ public sealed class ChallengesOnScreenTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>The server lives in real time.</summary>
-    private void WaitForAnswer(Func<bool> hasCome)
-    {
-        for (var limit = Environment.TickCount64 + 10_000; !hasCome(); stage.Host.Frames())
-        {
-            Assert.True(Environment.TickCount64 < limit, "there is no answer");
-            Thread.Sleep(1);
-        }
-    }
+    private void WaitForAnswer(Func<bool> hasCome) => Assert.True(stage.Host.WaitFor(hasCome), "there is no answer");
 
     [Fact]
     public void NothingIsPlayedWhileTheCupsChange()

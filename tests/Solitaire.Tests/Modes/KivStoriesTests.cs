@@ -32,7 +32,7 @@ public sealed class KivStoriesTests : IDisposable
         {
             session.Win();
             Assert.Equal((INTRODUCTION, REVEAL_NOT_LAST_PIECE, 1, 0), (LastWin.PhaseType, LastWin.CardDisplayType, LastWin.CurrentlyRevealedPieceIndex, LastWin.RevealedPiecesIds.Count));
-            Assert.False(Storage.IsSavedCollectibleCardsDataExists());
+            Assert.Null(Storage.LoadCollectibleCardsData());
         }
         session.Manager.KivStoriesIntroductionWasShown();
         Assert.Equal((NEW_FRIEND, 0, 1), Stored);

@@ -5,16 +5,35 @@ namespace Calyra.Solitaire.Tests;
 /// <summary>When advertisements are wanted, what follows each outcome, and where their revenue goes.</summary>
 public sealed class AdvertisementTests : IDisposable
 {
-    private readonly Session session = new(new Store());
-    private readonly ScriptedAds ads = new();
+    // On the day of the installation only the shortest distance counts.
+    private const string Soon = """ "remote": {"interstitial_grace": "0"}, "ads": """;
 
-    public AdvertisementTests()
+    private readonly Store store = new();
+    private Session session = null!;
+
+    private void Begin(string sdk)
     {
+        session = new Session(store, sdk: sdk);
         session.Pass(6);
-        Manager.AdsManager = ads;
     }
 
-    public void Dispose() => session.Dispose();
+    /// <summary>The region of the run before decides which service delivers.</summary>
+    private void BeginInRussia(string interstitial)
+    {
+        Begin("""{"remote": {"region_code": "RU"} }""");
+        session.Dispose();
+        Begin($$"""{ {{Soon}} {"interstitial": [{{interstitial}}]} }""");
+        Assert.Equal(MediationProduct.IS, Manager.GetWhichMediation());
+        session.WaitFor(Manager.AdsManager!.IsInterstitialAdReady);
+    }
+
+    private void StartWithAd(SolitaireType type)
+    {
+        session.Pass(21);
+        session.Start(GameStartupData.SetNewGame(type));
+    }
+
+    public void Dispose() => session?.Dispose();
 
     private GameManager Manager => session.Manager;
     private GameManagerSnapshotData Usage => Manager.GameManagerSnapshotData;
@@ -24,36 +43,53 @@ public sealed class AdvertisementTests : IDisposable
     private static long Today(string name) => (long)NamedValues.Parse(Pellix.GetCurrentDailyEvent()!.ToJson()).Find(entry => entry.Name == name).Value!;
 
     [Theory]
-    [InlineData(119, false)]
-    [InlineData(121, true)]
-    public void InterstitialsKeepTheirDistance(float secondsSinceLast, bool isWanted)
+    [InlineData("""{"ads": {"rewarded": [{"seconds": 8}]}, "later": {} }""", 8f)]
+    [InlineData("""{"ads": """, null)]
+    [InlineData("""{"ads": 3}""", null)]
+    public void TheServiceAnswersFromAFileBesideThePreferences(string file, float? seconds)
     {
-        ads.SecondsSinceLastAd(secondsSinceLast);
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, "sdk.json"), file);
+        var log = new List<string>();
+        Log.Sink = (_, line) => log.Add(line);
+        Assert.Equal(seconds, SdkAnswers.Beside(new Store(folder.FullName)).Ads?.Rewarded[0]!.Seconds);
+        Log.Sink = null;
+        Assert.Equal(seconds is null ? 1 : 0, log.Count);
+        folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData(118, "", false)]
+    [InlineData(122, "", true)]
+    [InlineData(122, "\"start\": \"no account\"", false)]
+    public void InterstitialsKeepTheirDistance(float secondsSinceLast, string service, bool isWanted)
+    {
+        Begin($$"""{"ads": { {{service}} } }""");
+        session.Pass(secondsSinceLast - 6);
         Assert.Equal(isWanted, Manager.ShouldShowInterstitialAd(wasGameWon: true, previousGameWasOnboarding: false));
         Assert.False(Manager.ShouldShowInterstitialAd(wasGameWon: true, previousGameWasOnboarding: true));
-        ads.SdkInitalized = false;
-        Assert.False(Manager.ShouldShowInterstitialAd(wasGameWon: true, previousGameWasOnboarding: false));
     }
 
     [Fact]
     public void TheNextGameWaitsForTheAdvertisementAndComesWhateverHappensToIt()
     {
-        foreach (var end in new Action[]
-        {
-            () => Manager.InterstitialAdClosed("5450213213286189855", ""),
-            () => Manager.AdFailedToShow(AdType.INTERSTITIAL, "No Fill today"),
-            Manager.NoAdWasShown,
-        })
+        Begin($$"""{ {{Soon}} {"interstitial": [{"seconds": 15, "source": "5450213213286189855"}, {"showError": "1, No Fill today"}, {"throws": "broken"}]} }""");
+        foreach (var isShown in new[] { true, false, false })
         {
             var before = session.Game;
-            session.Start(GameStartupData.SetNewGame(SolitaireType.KLONDIKE_1_CARD));
-            Assert.Equal("show interstitial", ads.Asked[^1]);
-            session.Start(GameStartupData.SetNewGame(SolitaireType.CLASSIC_GOLF));
-            Assert.Same(before, session.Game);
-            session.Sleep(15);
-            end();
+            StartWithAd(SolitaireType.KLONDIKE_1_CARD);
+            Assert.Equal(isShown, Manager.AdsManager!.InterstitialAdIsShowing);
+            if (isShown)
+            {
+                session.Pass(14);
+                session.PressKey(Key.Escape);
+                session.Start(GameStartupData.SetNewGame(SolitaireType.CLASSIC_GOLF));
+                Assert.Same(before, session.Game);
+                session.Pass(1);
+                session.PressKey(Key.Escape);
+            }
             session.Pass(0.6f);
-            Assert.Equal(SolitaireType.KLONDIKE_1_CARD, session.Game.SolitaireType);
+            Assert.Equal((SolitaireType.KLONDIKE_1_CARD, SolitaireGameState.DURING_GAME), (session.Game.SolitaireType, session.Game.GameState));
             Assert.NotSame(before, session.Game);
         }
         Assert.Equal((3, 15), (Usage.NumberOfInterstitialsOpportunities, Usage.TotalInterstitialAdTime));
@@ -63,9 +99,9 @@ public sealed class AdvertisementTests : IDisposable
     [Fact]
     public void AnAdvertisementThatIsNotReadyHoldsNobodyUp()
     {
-        ads.IsReady = false;
-        ads.LastInterAdLoadFailReasonForPellix = "network error";
-        session.Start(GameStartupData.SetNewGame(SolitaireType.CLASSIC_GOLF));
+        Begin($$"""{ {{Soon}} {} }""");
+        World.Current.Device.IsNetworkReachable = false;
+        StartWithAd(SolitaireType.CLASSIC_GOLF);
         Assert.Equal((SolitaireType.CLASSIC_GOLF, 1), (session.Game.SolitaireType, Manager.GameManagerData.InterFailedInSequence));
         Assert.Equal(1, Today(DailyColumn.NoInternetToday));
     }
@@ -73,62 +109,42 @@ public sealed class AdvertisementTests : IDisposable
     [Fact]
     public void RewardsAreEarnedByWatchingToTheEnd()
     {
+        Begin("""{"ads": {"rewarded": [{}, {"showError": "1, Too late"}, {"throws": "broken"}, {"micros": 80}]} }""");
         var rewards = Manager.ThemesRewardsManager!;
         Manager.GameManagerData.GamesWinCountForRewards = 100;
         rewards.Initialize();
-        Watch(isEarned: false);
-        Assert.Equal((1, 0), (Usage.NumberOfRewardOpportunities, Usage.NumberOfThemesRewardGranted));
-
-        // One that never shows counts as closed.
-        Claim();
-        Manager.AdFailedToShow(AdType.REWARDED, "");
-        session.Pass(1);
-        Assert.Equal(0, Usage.NumberOfThemesRewardGranted);
-
-        Watch(isEarned: true);
-        Assert.Equal((3, 1, 1), (Usage.NumberOfRewardOpportunities, Usage.NumberOfThemesRewardGranted, Usage.NumberOfRewardGranted));
-        Assert.Equal("load reward", ads.Asked[^1]);
-
-        // Who can't be shown any isn't made to wait.
-        ads.Mediation = MediationProduct.IS;
-        Manager.ShowRewardAdForThemesReward();
-        Assert.Equal(3, Usage.NumberOfRewardOpportunities);
-
-        void Claim()
+        foreach (var (seconds, granted) in new[] { (4, 0), (0, 0), (0, 0), (5, 1) })
         {
+            Manager.AdsManager!.GetRewardedAd();
+            session.Pass(1.1f);
             rewards.LevelRewardClaimRequest(1, ThemesRewardClaimOrigin.THEMES_SCREEN);
-            session.Pass(0.1f);
-            Assert.Equal("show THEMES_REWARD", ads.Asked[^1]);
-        }
-
-        void Watch(bool isEarned)
-        {
-            Claim();
-            if (isEarned) Manager.RewardEarned(RewardAdType.THEMES_REWARD);
-            Manager.RewardAdClosed(RewardAdType.THEMES_REWARD);
+            session.Pass(seconds + 0.1f);
+            Assert.Equal(seconds > 0, Manager.AdsManager.RewardAdIsShowing);
+            session.PressKey(Key.Escape);
             session.Pass(1);
+            Assert.False(Manager.AdsManager.RewardAdIsShowing);
+            Assert.Equal(granted, Usage.NumberOfThemesRewardGranted);
         }
+        Assert.Equal((4, 1, 80), (Usage.NumberOfRewardOpportunities, Usage.NumberOfRewardGranted, Manager.GameManagerData.ThemesRewardReU));
     }
 
     [Fact]
     public void ExpectedRevenueGivesWayToThePaidOne()
     {
-        ads.Mediation = MediationProduct.IS;
-        Pellix.IncrementInterstitialWacthed("unityads", "");
-        Pellix.AddEstimatedInterstitialAdRevenue(300, "unityads", "");
-        Pellix.RemoveEstimatedInterstitialAdRevenue();
-        Pellix.RemoveEstimatedInterstitialAdRevenue();
-        Singletons.Instance.AnalyticsManager!.SendPaidAdEvent(AdType.INTERSTITIAL, 450, "USD", "", "", "", null, "unityads");
+        BeginInRussia("""{"network": "unityads", "micros": 450}""");
+        StartWithAd(SolitaireType.CLASSIC_GOLF);
+        session.WaitFor(() => Manager.GameManagerData.ReU > 0);
         Assert.Equal((450, 450, 450), (Today("i2"), Today("m17"), Manager.GameManagerData.ReU));
         Assert.Equal((1, 450), (Usage.InterWatchedUnityTotal, Usage.InterRevUnityTotal));
+
+        Assert.True(Manager.PlayerNotCapableOfLoadingRewardAd);
     }
 
     [Fact]
     public void ABannerEarnsForTheGameOnTheTable()
     {
+        Begin("{}");
         session.Start(new GameStartupData { SolitaireType = SolitaireType.VEGAS_1_CARD, PlayMode = PlayMode.SOLVABLE, SeedNumber = 1 });
-        Manager.NoAdWasShown();
-        session.Pass(1);
         Singletons.Instance.AnalyticsManager!.SendPaidAdEvent(AdType.BANNER, 70, "usd", "", "", "", null, "");
         Assert.Equal((70, 70, 1), (Today("t23"), Today("g88"), Today("b4")));
         Assert.Equal((70, 70), (session.Statistics.BanReU, session.Statistics.IntTotalRandomRev));
@@ -142,6 +158,7 @@ public sealed class AdvertisementTests : IDisposable
     [InlineData(SolitaireType.KLONDIKE_1_CARD, PlayMode.ONBOARDING, "usd", PellixDealKind.Solvable, 0, 0)]
     public void InterstitialsCountByTheKindOfDeal(SolitaireType type, PlayMode mode, string currency, PellixDealKind kind, long revenue, int interstitials)
     {
+        Begin("{}");
         var statistics = Singletons.Instance.StatisticsManager;
         statistics.RecordAdWatched(type, mode, currency, 9, AdType.INTERSTITIAL);
         var kinds = Enum.GetValues<PellixDealKind>().ToDictionary(each => each, statistics.GetTotalsSoFarForPellix);
@@ -158,21 +175,20 @@ public sealed class AdvertisementTests : IDisposable
     [InlineData("", true)]
     public void ConsentIsReadByPurpose(string purposes, bool isEnough)
     {
-        World.Current.Store.Set("IABTCF_TCString", "consent");
-        World.Current.Store.Set("IABTCF_PurposeConsents", purposes);
-        Manager.CallGetGdprConsent();
+        store.Set("IABTCF_TCString", "consent");
+        store.Set("IABTCF_PurposeConsents", purposes);
+        Begin("{}");
         Assert.Equal(isEnough, Manager.CanServePersonalizedAds());
     }
 
     [Fact]
     public void LeavingDuringAnAdvertisementIsKnown()
     {
-        ads.Mediation = MediationProduct.IS;
-        Pellix.IncrementInterstitialWacthed("ironsource", "");
-        ads.InterstitialAdIsShowing = true;
+        BeginInRussia("""{"network": "ironsource"}""");
+        StartWithAd(SolitaireType.CLASSIC_GOLF);
         session.SetFocus(false);
         Assert.Equal((ExitReason.DURING_INTER_AD, 214), (Manager.GameManagerData.LastExitReason, Today("m19")));
-        Pellix.UpdateDailyEvent(false, false);
+        Pellix.UpdateDailyEvent(PellixOccasion.SERVER_ASKS);
         Assert.Equal(255, Today("m19"));
     }
 }

@@ -44,7 +44,7 @@ public sealed class BackendTests : IDisposable
     /// <summary>The stored values of the present day under their stored names.</summary>
     private Dictionary<string, JsonElement> Today()
     {
-        Pellix.UpdateDailyEvent(calledFromCreatingNewEvent: false, calledFromFocusOut: false);
+        Pellix.UpdateDailyEvent(PellixOccasion.SERVER_ASKS);
         Pellix.SavePellixEventsList();
         return JsonDocument.Parse(store.GetText("SAVED_PELLIX_EVENTS_LIST")).RootElement.GetProperty("dailyList").EnumerateArray().Last()
             .EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value);
@@ -135,7 +135,7 @@ public sealed class BackendTests : IDisposable
     {
         var before = server.To("/topics/daily").Count();
         Pellix.IncrementDailyDeals();
-        Pellix.UpdateAndSendEvents(false, false, false, false);
+        Pellix.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
         var isDue = Install.PellixNumberOfBatchesSentThisPlayerDay is < 32 or 33;
         if (isDue) session.WaitFor(() => server.To("/topics/daily").Count() > before);
         for (var frame = 0; frame < 20; frame++, Thread.Sleep(1)) session.Pass(0.01f);
@@ -161,7 +161,7 @@ public sealed class BackendTests : IDisposable
         Assert.Single(Singletons.Instance.Outside.Analytics.Sent, Failure);
         server.Dispose();
         Pellix.IncrementDailyDeals();
-        Pellix.UpdateAndSendEvents(false, false, false, false);
+        Pellix.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
         session.WaitFor(() => Singletons.Instance.Outside.CrashReporter.Sent.Any(line => line.Contains("daily error, result is ConnectionError")));
         Assert.Single(Singletons.Instance.Outside.Analytics.Sent, Failure);
         Assert.Equal(acknowledged, Install.PellixLastSentDailyEventChangeId);
@@ -178,7 +178,7 @@ public sealed class BackendTests : IDisposable
 
         // Nothing has changed since the answer.
         Install.PellixLastSentDailyEventChangeId = Install.PellixCurrentDailyEventChangeId;
-        Pellix.UpdateAndSendEvents(false, false, false, false);
+        Pellix.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
         session.TapStock();
         Assert.Equal([1, 1], Numbers("m9", "m11"));
     }
@@ -195,7 +195,7 @@ public sealed class BackendTests : IDisposable
             """{"int1":2,"lastChangeId":99,"pid":1,"m3":1,"m7":"US"},{"int1":3,"lastChangeId":99,"pid":1,"m3":2,"m7":"US"},"""));
         Start(time: session.Now);
         session.TapStock();
-        Pellix.UpdateAndSendEvents(false, false, false, false);
+        Pellix.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
         session.WaitFor(() => !store.GetText("SAVED_PELLIX_EVENTS_LIST").Contains("\"int1\":2"));
         Assert.StartsWith("""{"records":[{"key":"12","value":"3,1,0,0,2,""", server.To("/topics/daily-v3").Single().Body);
         Assert.Empty(server.To("/topics/daily-v2"));

@@ -50,7 +50,7 @@ public sealed class MigrationTests : IDisposable
         stage = new Stage();
         Singletons.Instance.StatisticsManager.GetGameStatistics(Played)!.CurrentWinningStreak = streak;
         Singletons.Instance.StatisticsManager.Save();
-        Manager.SetPlayerNameFromOptions("Ada");
+        Manager.SetPlayerName("Ada");
         Open("This is my old phone");
         stage.Tap("Generate Code");
         stage.Host.Resize(1905, 1074);
@@ -92,6 +92,7 @@ public sealed class MigrationTests : IDisposable
     [InlineData("0~5~Bo~", "An error occurred, please contact us at")]
     [InlineData("0~five~Bo~~", "Internal error occurred, please contact us at")]
     [InlineData("0~5~Bo~eyJhIjoxfQ==~", "Internal error occurred, please contact us at")]
+    [InlineData("0~5~Bo~eyJfZ2FtZXNTdGF0aXN0aWNzIjpbbnVsbF19~", "Internal error occurred, please contact us at")]
     [InlineData("0~5~Bo~~no base64", "Internal error occurred, please contact us at")]
     public void AFailedImportChangesNothing(string answer, string message)
     {

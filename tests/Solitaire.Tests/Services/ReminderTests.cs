@@ -23,7 +23,7 @@ public sealed class ReminderTests : IDisposable
     [Fact]
     public void EachRunReplacesTheReminder()
     {
-        File.WriteAllText(Notices, """{"permission": "allowed", "channels": {}, "reminder": {"at": "2020-01-01T10:00", "title": "old", "text": "", "channel": ""}}""");
+        File.WriteAllText(Notices, """{"permission": "not asked", "channels": {}, "reminder": {"at": "2020-01-01T10:00", "title": "old", "text": "", "channel": ""}}""");
         using var store = new Store(folder);
         using var session = new Session(store);
         World.Current.Device.ApiLevel = 30;
@@ -31,7 +31,17 @@ public sealed class ReminderTests : IDisposable
         // For some seconds there is none: who leaves at once isn't reminded.
         session.WaitFor(() => !File.ReadAllText(Notices).Contains("\"at\""));
         session.WaitFor(() => File.ReadAllText(Notices).Contains("It’s time for Solitaire"));
+        Assert.Contains("\"permission\": \"allowed\"", File.ReadAllText(Notices));
         Assert.Contains("\"solitaire_collection_notifications\": true", File.ReadAllText(Notices));
+    }
+
+    [Fact]
+    public void ATapOnTheReminderIsReportedOnce()
+    {
+        using var session = new Session(new Store());
+        Singletons.Instance.Outside.Notifications.HasOpenedProgram = true;
+        session.Pass(12);
+        Assert.Single(Singletons.Instance.Outside.Analytics.Sent, line => line.Contains("open_from_notification"));
     }
 
     [Theory]

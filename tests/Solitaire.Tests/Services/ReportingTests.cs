@@ -29,7 +29,8 @@ public sealed class ReportingTests : IDisposable
         Analytics.InitializeAnalyticsAndCrashlytics();
         var before = Outside.Analytics.Sent.Count;
         session.Manager.GameManagerSnapshotData.SolverTimesUsed = 7;
-        Analytics.SendGameEndedEvent(SolitaireType.KLONDIKE_1_CARD, PlayMode.RANDOM, wasGameWon: true, 0, 12345, 61, 2, 3);
+        Analytics.SendGameEndedEvent(new GameStartupData { SolitaireType = SolitaireType.KLONDIKE_1_CARD, PlayMode = PlayMode.RANDOM, SeedNumber = 12345 },
+            new InGameStatistics(SolitaireType.KLONDIKE_1_CARD, new ScoreRules()) { Timer = 61, Hints = 2, Undos = 3 }, wasGameWon: true);
         Analytics.SendSolverLoadingAdClosedEvent(SolitaireType.KLONDIKE_1_CARD, 2.1f);
         Analytics.SolverPlayerUsageEvent(SolitaireType.KLONDIKE_1_CARD, 1, SolverWindowCloseReason.END_GAME_WIN, 1, 2, 3, 4);
         Analytics.SendJourneyLevelWonEvent(2, 4, "x");

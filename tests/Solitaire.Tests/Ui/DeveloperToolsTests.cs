@@ -117,8 +117,14 @@ public sealed class DeveloperToolsTests : IDisposable
         Click(1, 0.3f);
         Assert.Equal(saved, store.GetText(SaveLoadManager.SAVED_GAME_SLOT_1));
         Assert.Equal(WindowType.OPTIONS, Windows.GetTopWindow());
+        Assert.Equal("Dev Tools", RowNames().Last());
+        Singletons.Instance.GameManager.ChangeLanguage(Language.GERMAN, LanguageChangeOrigin.OPTIONS);
+        stage.Host.Seconds(0.5f);
+        Assert.Equal(["Dev Tools", "Mit Freunden teilen"], RowNames().TakeLast(5).Take(2));
         stage.Tap("Dev Tools");
         Assert.Equal(WindowType.DEV_TOOLS, Windows.GetTopWindow());
+
+        IEnumerable<string> RowNames() => stage.Host.World.Root.FindAll<OptionsUIManager>(includeInactive: false).Single().Node.FindAll<Row>().Select(row => row.Name.Content);
 
         void Click(int times, float seconds)
         {

@@ -7,7 +7,7 @@ namespace Calyra.Solitaire.Tests;
 /// <summary>The mascot's album after a win, and where its pictures are kept.</summary>
 public sealed class KivStoriesWindowTests : IDisposable
 {
-    private readonly Stage stage = new();
+    private Stage stage = new();
 
     private static WindowManager Windows => Singletons.Instance.WindowManager;
     private static KivStoriesEndGameUiManager Album => Singletons.Instance.KivStoriesEndGameUiManager!;
@@ -177,9 +177,10 @@ public sealed class KivStoriesWindowTests : IDisposable
     [Fact]
     public void WithoutInternetThePictureWaitsAndTheAlbumStillMoves()
     {
+        stage.Dispose();
+        stage = new Stage(sdk: """{"ads": {}}""");
         Stage.ReachStory(2, 2, 5);
         OpenAlbum();
-        Singletons.Instance.GameManager.AdsManager = new ScriptedAds();
         stage.Host.Device.IsNetworkReachable = false;
         stage.Host.Seconds(3);
         Swipe(200);

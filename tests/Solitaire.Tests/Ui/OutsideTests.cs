@@ -104,6 +104,9 @@ public sealed class OutsideTests : IDisposable
         Assert.StartsWith("mailto:?subject=A%20Great%20Solitaire%20App%20That%20I%20Found&body=A%20free", stage.Host.Device.OpenedAddress);
         Assert.Equal(0, Manager.GameManagerSnapshotData.TimesAppShared);
         stage.Tap("copy");
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(1);
+        stage.Tap("copy");
         Assert.Equal(1, Manager.GameManagerSnapshotData.TimesAppShared);
         Assert.Contains("https://example.org", stage.Host.Device.Clipboard);
 

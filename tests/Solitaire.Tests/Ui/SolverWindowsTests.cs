@@ -8,7 +8,7 @@ public sealed class SolverWindowsTests : IDisposable
 {
     private const int SolvedDeal = 4285709, UnsolvedDeal = 89, EndlessDeal = 55;
 
-    private readonly Stage stage = new();
+    private Stage stage = new();
 
     public SolverWindowsTests() => stage.Deal(SolitaireType.KLONDIKE_1_CARD, SolvedDeal);
 
@@ -106,22 +106,22 @@ public sealed class SolverWindowsTests : IDisposable
     [Fact]
     public void TheFirstSolutionOfAGameFollowsAnAdvertisement()
     {
+        stage.Dispose();
+        stage = new Stage(sdk: """{"ads": {"rewarded": [{"after": 4}, {}]} }""");
+        stage.Deal(SolitaireType.KLONDIKE_1_CARD, SolvedDeal);
         stage.Host.Seconds(6);
-        var ads = new ScriptedAds { IsReady = false };
-        Singletons.Instance.GameManager.AdsManager = ads;
         stage.Solve(7);
         Assert.Equal((WindowType.SOLVER_AD_MANAGEMENT, SolverUiState.LOADING_AD), (Windows.GetTopWindow(), Solver.SolverUiState));
 
-        ads.IsReady = true;
         stage.Host.Seconds(7);
-        Assert.Equal((false, "show SOLVER"), (Windows.AreAnyWindowsOpen(), ads.Asked[^1]));
-        Singletons.Instance.GameManager.RewardAdClosed(RewardAdType.SOLVER);
-        stage.Host.Seconds(1);
+        Assert.Equal((false, true), (Windows.AreAnyWindowsOpen(), TopSheet.IsInUse));
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.Seconds(2);
         Assert.Equal(SolverUiState.WATCH_WHOLE_AD, Solver.SolverUiState);
 
         stage.Tap("Watch Ad Again");
-        Singletons.Instance.GameManager.RewardEarned(RewardAdType.SOLVER);
-        Singletons.Instance.GameManager.RewardAdClosed(RewardAdType.SOLVER);
+        stage.Host.Seconds(5);
+        stage.Host.PressKey(Key.Escape);
         stage.Host.Seconds(1);
         Assert.Equal((WindowType.SOLVER_PLAYER, 1), (Windows.GetTopWindow(), Usage.NumberOfSolverRewardGranted));
     }

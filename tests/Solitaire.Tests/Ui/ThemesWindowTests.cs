@@ -6,7 +6,7 @@ namespace Calyra.Solitaire.Tests;
 /// <summary>The way from the table to another look, by taps alone.</summary>
 public sealed class ThemesWindowTests : IDisposable
 {
-    private readonly Stage stage = new();
+    private Stage stage = new();
 
     public void Dispose() => stage.Dispose();
 
@@ -88,9 +88,10 @@ public sealed class ThemesWindowTests : IDisposable
     [Fact]
     public void AFilmBeforeTheRewardNeedsInternetAndMayEndOverAnotherList()
     {
+        stage.Dispose();
+        stage = new Stage(sdk: """{"ads": {"rewarded": [{}]} }""");
         stage.Host.Seconds(6);
-        var ads = new ScriptedAds();
-        Manager.AdsManager = ads;
+        Manager.AdsManager!.GetRewardedAd();
         OpenThemes(10);
         Show("Card Sets");
         stage.Host.Device.IsNetworkReachable = false;
@@ -100,11 +101,10 @@ public sealed class ThemesWindowTests : IDisposable
 
         stage.Host.Device.IsNetworkReachable = true;
         stage.Tap("Claim");
-        Assert.Equal("show THEMES_REWARD", ads.Asked[^1]);
+        stage.Host.Seconds(5);
+        stage.Host.PressKey(Key.Escape);
+        Assert.False(TopSheet.IsInUse);
         Show("Backgrounds");
-        Manager.RewardEarned(RewardAdType.THEMES_REWARD);
-        Manager.RewardAdClosed(RewardAdType.THEMES_REWARD);
-        stage.Host.Seconds(1);
         Assert.Equal("CLAIMED:5 LOCKED:12", Show("Card Sets"));
         TapItem(3);
         stage.Tap("Set");

@@ -43,10 +43,10 @@ public sealed partial class HintTags
 
     private void AddOfMovingBelow(Card below)
     {
-        if (position > 1 && origin.Cards[position - 2] is { IsFacingFront: true } next && Continues(next, below)) return;
+        if (position > 1 && origin.Cards[position - 2] is { IsFacingFront: true } next && below.ContinuesSuitOf(next)) return;
         var tag = position == 1 ? WILL_ENABLE_TO_MOVE_SET_UNDERNEATH_AND_EMPTY_PILE_SAME_SUIT : WILL_ENABLE_TO_MOVE_SET_UNDERNEATH_SAME_SUIT;
         foreach (var pile in board.PilesBeside(dropZone))
-            if (Continues(pile.TopCard!, below)) tags.Add(tag);
+            if (below.ContinuesSuitOf(pile.TopCard!)) tags.Add(tag);
     }
 
     private void AddOfBuildingOnBelow(Card below)
@@ -71,7 +71,7 @@ public sealed partial class HintTags
     private List<Card> SetUnderneath()
     {
         List<Card> set = [origin.Cards[position - 1]];
-        for (var i = position - 2; i >= 0 && origin.Cards[i].IsFacingFront && Continues(origin.Cards[i], set[^1]); i--) set.Add(origin.Cards[i]);
+        for (var i = position - 2; i >= 0 && origin.Cards[i].IsFacingFront && set[^1].ContinuesSuitOf(origin.Cards[i]); i--) set.Add(origin.Cards[i]);
         return set;
     }
 
@@ -81,7 +81,7 @@ public sealed partial class HintTags
         foreach (var pile in board.PilesBeside(origin))
         {
             if (game.GetBottomDraggableCard(pile) is not { } start || start.Suit != set[0].Suit) continue;
-            if (HoldsRestOfSuit(pile, set[0], SuitLength - set.Count)) tags.Add(WILL_ENABLE_TO_COMPLETE_STREAK_WITH_SET_UNDERNEATH);
+            if (HoldsRestOfSuit(pile, set[0], DeckRules.SuitLength - set.Count)) tags.Add(WILL_ENABLE_TO_COMPLETE_STREAK_WITH_SET_UNDERNEATH);
             if (tags.Contains(WILL_ENABLE_TO_COMPLETE_STREAK_WITH_SET_UNDERNEATH)) return;
         }
     }
@@ -90,8 +90,8 @@ public sealed partial class HintTags
     {
         for (var i = 0; i < set.Count; i++)
             foreach (var pile in board.PilesBeside(origin))
-                if (Continues(pile.TopCard!, set[i])
-                    && pile.CardsCount - pile.GetCardPositionInContainer(game.GetBottomDraggableCard(pile)!) + i + 1 == SuitLength) return true;
+                if (set[i].ContinuesSuitOf(pile.TopCard!)
+                    && pile.CardsCount - pile.GetCardPositionInContainer(game.GetBottomDraggableCard(pile)!) + i + 1 == DeckRules.SuitLength) return true;
         return false;
     }
 

@@ -12,8 +12,6 @@ public sealed partial class HintTags
     /// <summary>A foundation this little higher than the lowest one won't lack its cards on the piles.</summary>
     private const int SMALL_DIFFERENCE_BETWEEN_FOUNDATIONS = 3;
 
-    private const int SuitLength = 13;
-
     private readonly HintedBoard board;
     private readonly BaseGameController game;
     private readonly Card card;
@@ -97,7 +95,7 @@ public sealed partial class HintTags
         }
         if (!game.IsDraggable(below)) tags.Add(MOVE_TO_SAME_SUIT_PILE_WILL_FREE_CARD);
         if (!below.IsFacingFront) tags.Add(MOVE_TO_SAME_SUIT_PILE_WILL_REVEAL_CARD);
-        else if (Continues(below, card)) tags.Add(MOVE_TO_SAME_SUIT_PILE_FROM_ORDERED_SET);
+        else if (card.ContinuesSuitOf(below)) tags.Add(MOVE_TO_SAME_SUIT_PILE_FROM_ORDERED_SET);
     }
 
     private void AddOfCardBelow(Card below)
@@ -142,14 +140,12 @@ public sealed partial class HintTags
         if (below.Rank == Rank.TWO) tags.Add(WILL_FREE_TWO_TO_GO_TO_FOUNDATION);
     }
 
-    private static bool Continues(Card below, Card above) => below.Suit == above.Suit && below.Rank == above.Rank + 1;
-
     /// <summary>Of the run of one suit that ends below the given place.</summary>
     private static int LengthOfSuitBelow(List<Card> cards, int end)
     {
         if (end == 0) return 0;
         var start = end - 1;
-        while (start > 0 && cards[start - 1].IsFacingFront && Continues(cards[start - 1], cards[start])) start--;
+        while (start > 0 && cards[start - 1].IsFacingFront && cards[start].ContinuesSuitOf(cards[start - 1])) start--;
         return end - start;
     }
 
@@ -157,18 +153,18 @@ public sealed partial class HintTags
     {
         if (game.GetBottomDraggableCard(dropZone) is not { Rank: Rank.KING } king || king.Suit != card.Suit) return false;
         var start = dropZone.GetCardPositionInContainer(king);
-        if (dropZone.CardsCount - start + MovingCards != SuitLength) return false;
+        if (dropZone.CardsCount - start + MovingCards != DeckRules.SuitLength) return false;
 
         // Where any face-up card moves, what lies on the king can be anything.
         Card[] suit = [.. dropZone.Cards[start..], .. origin.Cards[position..]];
-        return suit.Zip(suit.Skip(1)).All(pair => Continues(pair.First, pair.Second));
+        return suit.Zip(suit.Skip(1)).All(pair => pair.Second.ContinuesSuitOf(pair.First));
     }
 
     /// <summary>Another pile then holds the rest of the suit.</summary>
     private bool WillHintCompleteFullSuitStreakInPileAfterTwoMoves()
     {
         if (game.GetBottomDraggableCard(dropZone) is not { Rank: Rank.KING } king || king.Suit != card.Suit) return false;
-        var missing = SuitLength - MovingCards - (dropZone.CardsCount - dropZone.GetCardPositionInContainer(king));
+        var missing = DeckRules.SuitLength - MovingCards - (dropZone.CardsCount - dropZone.GetCardPositionInContainer(king));
         return board.PilesBeside(dropZone, origin).Any(pile => HoldsRestOfSuit(pile, origin.TopCard!, missing));
     }
 
@@ -176,7 +172,7 @@ public sealed partial class HintTags
     private bool HoldsRestOfSuit(Pile pile, Card last, int missing)
     {
         var start = pile.CardsCount - missing;
-        return missing > 0 && start >= 0 && game.IsDraggable(pile.Cards[start]) && Continues(last, pile.Cards[start]);
+        return missing > 0 && start >= 0 && game.IsDraggable(pile.Cards[start]) && pile.Cards[start].ContinuesSuitOf(last);
     }
 
     private void AddOfPyramid(IReadOnlyList<HintData> earlierHints)

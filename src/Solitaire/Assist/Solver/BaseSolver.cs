@@ -52,7 +52,7 @@ public abstract class BaseSolver(BaseGameController game)
         var open = new SolverPriorityQueue<SolverAStarNode>();
         var known = new HashSet<ulong>();
         open.Enqueue(root);
-        while (!open.isEmpty())
+        while (!open.IsEmpty)
         {
             var node = open.Dequeue();
             if (!known.Add(node.Key)) continue;

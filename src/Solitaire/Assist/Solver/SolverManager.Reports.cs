@@ -9,9 +9,7 @@ public sealed partial class SolverManager
         Singletons.Instance.StatisticsManager.RecordSolverUsed(played.SolitaireType, wasCanceled: false, wasSolved);
         if (wasSolved) usage.SolverTimesSolved++;
         else usage.SolverTimesNotSolved++;
-        if (GameManager.CurrentGameData is { } data)
-            Analytics?.SolverSolved(wasSolved, data.SolitaireType, data.PlayMode, data.PlayMode == PlayMode.JOURNEY ? 0 : EndGameManager.ChallengeOf(data),
-                data.SeedNumber, played.InGameStats.Timer, played.InGameStats.Hints, played.InGameStats.Undos, NumberOfTimesSolvedThisGame);
+        if (GameManager.CurrentGameData is { } data) Analytics?.SolverSolved(data, played.InGameStats, wasSolved, NumberOfTimesSolvedThisGame);
     }
 
     private static void RecordCloseSolverStatistics(SolverWindowCloseReason closeReason)

@@ -5,8 +5,7 @@ public sealed class SolverPriorityQueue<T> where T : IComparable<T>
 {
     private readonly List<T> elements = [];
 
-    public int Count() => elements.Count;
-    public bool isEmpty() => elements.Count == 0;
+    public bool IsEmpty => elements.Count == 0;
 
     public void Enqueue(T element)
     {

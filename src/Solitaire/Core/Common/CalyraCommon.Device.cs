@@ -16,5 +16,5 @@ public static partial class CalyraCommon
 
     public static string GetBase64DeviceModelName() => Device.Model is "" or "n/a"
         ? "unknown"
-        : Convert.ToBase64String(Encoding.UTF8.GetBytes(Device.Model));
+        : ToBase64(Device.Model);
 }

@@ -26,6 +26,11 @@ public static partial class CalyraCommon
     public static IReadOnlyList<string> ParseTildaSeparatedValues(string? param, IReadOnlyList<string> defaultValueOnError) =>
         string.IsNullOrEmpty(param) ? defaultValueOnError : param.Split('~', StringSplitOptions.TrimEntries);
 
+    public static string ToBase64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
+
+    /// <summary>The whole text when it is shorter.</summary>
+    public static string Beginning(string text, int length) => text[..Math.Min(length, text.Length)];
+
     /// <summary>The check value by which the servers know our requests.</summary>
     public static string ServerMD5Sum(string strToEncrypt) =>
         Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(strToEncrypt + Settings.Current.ServerKey)));

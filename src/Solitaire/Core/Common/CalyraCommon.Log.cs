@@ -21,6 +21,22 @@ public static partial class CalyraCommon
             $"calyraCode{(int)exceptionSource}: {exception.Message}, result: {exception.HResult}{inner}, more data: {moreData}");
     }
 
+    /// <summary>A failure is logged, and the program goes on.</summary>
+    /// <returns>False after a failure.</returns>
+    public static bool Try(ErrorSource source, Action step, string moreData = "")
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            LogException(source, failure, moreData);
+            return false;
+        }
+    }
+
     [Conditional("DEBUG")]
     public static void LogDebug(string logString) =>
         Log.Information($"{(World.HasCurrent ? World.Current.Time : 0)} {logString}");

@@ -53,9 +53,6 @@ public static partial class CalyraCommon
         return new string(characters);
     }
 
-    public static void SetAlignText(Text field) => field.Alignment = TextAlignment.Center
-        + (Singletons.Instance.UIManager.Localization.Language == Language.ARABIC ? TextAlignment.Geometry : TextAlignment.Capline);
-
     /// <summary>One line is centred by its capitals, several as a whole.</summary>
     public static void SetTextFieldVerticalAlignment(Text? field)
     {

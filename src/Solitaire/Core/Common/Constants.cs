@@ -23,8 +23,6 @@ public static partial class Constants
     // Clock and sessions
     public const int NUMBER_OF_SECONDS_IN_DAY = 86400;
     public const int FRAME_RATE_WATCHER_INTERVAL_IN_SECONDS = 12;
-    public const int IOS_FRAME_RATE = 60;
-    public const int SERVER_TIMEOUT_PERIOD = 30;
     public const int TIME_IN_SECONDS_BETWEEN_FOCUS_EVENTS_FOR_NEW_SESSION = 900;
     public const int TIME_IN_SECONDS_TO_CONSIDER_EARLY_GAME = 15;
     public const float REMOTE_CONFIG_PERIODICAL_RETRIEVAL_INTERVAL_IN_SECONDS = 86400f;
@@ -35,9 +33,6 @@ public static partial class Constants
     public const float MIN_SCREEN_SIZE_IN_INCHES_TO_BE_CONSIDERED_AS_TABLET = 3.6f;
     public const float SECONDS_OF_DELAY_BEFORE_NEW_GAME = 0.1f;
     public const float FREQUENCY_IN_SECONDS_OF_ORIENTATION_CHANGE_CHECK = 0.2f;
-    public const float DELAY_BETWEEN_FIRST_LANDSCAPE_LOCK_ORIENTATION_CHANGES = 0.5f;
-    public const float LAYOUT_BUILD_DELAY_AFTER_STATUS_BAR_CHANGED_IN_ANDROID = 0.5f;
-    public const float MAX_LAYOUT_BUILD_DELAY_AFTER_STATUS_BAR_CHANGED_IN_ANDROID = 5f;
     public const float SCREEN_DIMENTION_CHANGE_THRESHOLD = 10f;
     public const float FULL_LANDSCAPE_MENU_BAR_HEIGHT = 180f;
     public const float COMPACT_LANDSCAPE_MENU_BAR_HEIGHT = 122f;
@@ -52,30 +47,14 @@ public static partial class Constants
     public const int NUMBER_OF_SOLVES_TO_UNLOCK_NEXT_ZIVODAZ_URA_LEVEL = 3;
     public const int NUMBER_OF_PERFORMANCE_RECORDS_TO_KEEP = 50;
     public const int MIN_STREAK_TO_WARN_BEFORE_LOSING_IT = 5;
-    public const int WINNING_STREAK_MAX_VALUE = 99999;
     public const int NUM_CARDS_IN_PILES_TO_STOP_AUTOPLAY_AND_SHOW_AUTOCOMPLETE = 10;
     public const int NUMBER_OF_DEFAULT_EASY_GAMES = 3;
-    public const string AB_TEST_ID_FOR_EASY_FIRST_GAMES = "3";
-    public const string AB_TEST_ID_FOR_DEFAULT_FIRST_GAMES = "4";
     public const int DEFAULT_EXPERIMENTAL_DIFFICULTY_LEVEL_CONFIG = 0;
     public const string DEFAULT_AB_TEST_ID_CONFIG = "0";
-    public const int NUMBER_OF_COLLECTIBLE_CARDS_IN_ALBUM = 6;
-    public const int NUMBER_OF_PIECES_IN_COLLECTIBLE_CARD = 6;
     public const int DONT_SHOW_COLLECTIBLES_NEW_STORIES_INTRO_IND = -1;
 
-    // Player name, feedback and leaderboard
-    public const int MIN_PLAYER_NAME_LENGTH_FOR_FAR_EAST_LANGUAGES = 2;
-    public const int MIN_PLAYER_NAME_LENGTH = 3;
-    public const int MAX_PLAYER_NAME_LENGTH = 25;
-    public const int MAX_EMAIL_LENGTH = 100;
-    public const int MAX_FEEDBACK_LENGTH = 1024;
-    public const int MAX_LEADERBOARD_LINES_TO_DISPLAY = 100;
-    public const int MAX_LEADERBOARD_NAME_LENGTH_PORTRAIT = 17;
-    public const int MAX_LEADERBOARD_NAME_LENGTH_lANDSCAPE = 28;
-    public const HighScoreType DEFAULT_CATEGORY_IN_LEADERBOARD = HighScoreType.SCORE;
+    // Answers of our server
     public const char WEB_STRING_ELEMENTS_SEPERATOR = '~';
-    public const char WEB_STRING_ERROR_INDICATOR = '!';
-    public const string APP_UPGRADE_INDICATION_FROM_THE_SERVER = "upgrade";
     public const string WEB_STRING_ELEMENT_GROUPS_SEPERATOR = "~~";
 
     // Theme items
@@ -90,9 +69,7 @@ public static partial class Constants
     public const string SEEDS_FILES_PATH_IN_RESOURSES = "PremadeGamesDB/";
 
     // Rate us
-    public const int MAXIMUM_TIMES_TO_SUGGEST_TO_RATE_US = 3;
     public const int MINIMUM_WINS_BEFORE_RATE_US = 12;
-    public const int NUMBER_OF_DAYS_AFTER_INSTALLATION_BEFORE_RATE_SUGGESTION = 2;
     public const int NUMBER_OF_DAYS_BEFORE_SECOND_RATE_US_SUGGESTION = 3;
     public const int NUMBER_OF_DAYS_BEFORE_THIRD_RATE_US_SUGGESTION = 7;
     public const int NUMBER_OF_DAYS_BEFORE_FORTH_RATE_US_SUGGESTION = 16;
@@ -100,19 +77,12 @@ public static partial class Constants
     // Remote-value defaults and regions
     public const string DEFAULT_PLAYER_REGION_CONFIG = "WW";
     public const string PLAYER_REGION_RU = "RU";
-    public const string PLAYER_REGION_IL = "IL";
     public const string PLAYER_REGION_WW = "WW";
     public const bool DEFAULT_IS_PELLIX_ACTIVE = false;
     public const bool DEFAULT_SHOULD_PULL_PELLIX = false;
     public const int NUMBER_OF_PLAYER_DAYS_TO_PULL_PELLIX = 9;
     public const int MINIMUM_TIMES_TO_PULL_PELLIX = 2;
     public const int TIME_TO_WAIT_AFTER_GAME_START_TO_SAVE_PELLIX_EVENTS_LIST_IN_SECONDS = 5;
-
-    // Language codes
-    public const string ENGLISH_LANGUAGE_ISO_CODE = "en";
-    public const string SERBIAN_LANGUAGE_ISO_CODE = "sr";
-    public const string CROATIAN_LANGUAGE_ISO_CODE = "hr";
-    public const string MALAY_LANGUAGE_ISO_CODE = "ms";
 
     // Versions and stored keys
     public const int COLLECTIBLES_NEW_STORIES_INTERNAL_VERSION = 28;

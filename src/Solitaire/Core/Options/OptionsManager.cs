@@ -8,8 +8,11 @@ public sealed class OptionsManager
 {
     private delegate ref bool Field(Options options);
 
-    /// <summary>The options that are simply on or off. They exist once, their listeners once a thread.</summary>
-    private static readonly Dictionary<OptionType, (Field Field, Action<bool> Announce)> Switches = new()
+    /// <summary>
+    /// The options that are simply on or off, with the events of those that somebody has to follow at once. They exist once,
+    /// their listeners once a thread.
+    /// </summary>
+    private static readonly Dictionary<OptionType, (Field Field, Action<bool>? Announce)> Switches = new()
     {
         [OptionType.SOUND_ON] = ((Options options) => ref options._isSoundOn, isOn => IsSoundOnChangedEvent?.Invoke(isOn)),
         [OptionType.SHOW_STATUS_BAR] = ((Options options) => ref options._isToShowStatusBar, isOn => DisplayStatusBarChangedEvent?.Invoke(isOn)),
@@ -17,34 +20,26 @@ public sealed class OptionsManager
         [OptionType.SHOW_TIME] = ((Options options) => ref options._isToShowTime, isOn => DisplayTimeChangedEvent?.Invoke(isOn)),
         [OptionType.SHOW_SCORE] = ((Options options) => ref options._isToShowScore, isOn => DisplayScoreChangedEvent?.Invoke(isOn)),
         [OptionType.SHOW_MOVES] = ((Options options) => ref options._isToShowMoves, isOn => DisplayMovesChangedEvent?.Invoke(isOn)),
-        [OptionType.SHOW_DROP_ZONES] = ((Options options) => ref options._isToShowDropZones, isOn => DisplayDropZonesChangedEvent?.Invoke(isOn)),
-        [OptionType.DISABLE_TAP] = ((Options options) => ref options._disableTap, isOn => DisableTapChangedEvent?.Invoke(isOn)),
+        [OptionType.SHOW_DROP_ZONES] = ((Options options) => ref options._isToShowDropZones, null),
+        [OptionType.DISABLE_TAP] = ((Options options) => ref options._disableTap, null),
         [OptionType.MARK_DRAGGABLE_CARDS] =
             ((Options options) => ref options._isToHighlightDraggableCards, isOn => MarkDraggableCardsChangedEvent?.Invoke(isOn)),
-        [OptionType.VEGAS_CUMULATIVE_SCORE] = ((Options options) => ref options._isVegasCumulative, isOn => IsVegasCumulativeChangedEvent?.Invoke(isOn)),
-        [OptionType.SPIDER_TAP_TO_DIFFERENT_SUITS] =
-            ((Options options) => ref options._isSpiderAutoMoveOnDifferentSuit, isOn => IsSpiderAutoMoveOnDifferentSuitChangedEvent?.Invoke(isOn)),
+        [OptionType.VEGAS_CUMULATIVE_SCORE] = ((Options options) => ref options._isVegasCumulative, null),
+        [OptionType.SPIDER_TAP_TO_DIFFERENT_SUITS] = ((Options options) => ref options._isSpiderAutoMoveOnDifferentSuit, null),
         [OptionType.DONT_SHOW_AUTOCOMPLETE_IN_SPIDER] =
             ((Options options) => ref options._dontShowAutocompleteInSpider, isOn => DontShowAutocompleteInSpiderChangedEvent?.Invoke(isOn)),
-        [OptionType.FREECELL_TAP_SEND_TO_CELLS] =
-            ((Options options) => ref options._isFreecellOneClickToCells, isOn => IsFreecellOneClickToCellsChangedEvent?.Invoke(isOn)),
-        [OptionType.FREECELL_ALLOW_MOVE_FROM_FOUNDATION] =
-            ((Options options) => ref options._isFreecellAllowToMoveFromFoundation, isOn => IsFreecellAllowToMoveFromFoundationChangedEvent?.Invoke(isOn)),
-        [OptionType.FREECELL_SHOW_SPACES_NOTIFICATION] =
-            ((Options options) => ref options._isFreecellShowNotEnoughEmptySpacesNotification,
-                isOn => IsFreecellShowNotEnoughEmptySpacesNotificationChangedEvent?.Invoke(isOn)),
-        [OptionType.FORTY_THIEVES_TAP_TO_EMPTY_PILE] =
-            ((Options options) => ref options._isAutoMoveFromWasteToEmptyPileInFortyThieves,
-                isOn => IsAutoMoveFromWasteToEmptyPileInFortyThievesEvent?.Invoke(isOn)),
-        [OptionType.CARD_SHAKE_EFFECT] =
-            ((Options options) => ref options._isNonDraggableAnimationOn, isOn => IsNonDraggableAnimationOnChangedEvent?.Invoke(isOn)),
-        [OptionType.AUTOPLAY_OBVIOUS_MOVES] = ((Options options) => ref options._autoplayObviousMoves, isOn => AutoplayObviousMovesChangedEvent?.Invoke(isOn)),
-        [OptionType.FAST_HINTS] = ((Options options) => ref options._isFastHints, isOn => IsFastHintsOnChangedEvent?.Invoke(isOn)),
+        [OptionType.FREECELL_TAP_SEND_TO_CELLS] = ((Options options) => ref options._isFreecellOneClickToCells, null),
+        [OptionType.FREECELL_ALLOW_MOVE_FROM_FOUNDATION] = ((Options options) => ref options._isFreecellAllowToMoveFromFoundation, null),
+        [OptionType.FREECELL_SHOW_SPACES_NOTIFICATION] = ((Options options) => ref options._isFreecellShowNotEnoughEmptySpacesNotification, null),
+        [OptionType.FORTY_THIEVES_TAP_TO_EMPTY_PILE] = ((Options options) => ref options._isAutoMoveFromWasteToEmptyPileInFortyThieves, null),
+        [OptionType.CARD_SHAKE_EFFECT] = ((Options options) => ref options._isNonDraggableAnimationOn, null),
+        [OptionType.AUTOPLAY_OBVIOUS_MOVES] = ((Options options) => ref options._autoplayObviousMoves, null),
+        [OptionType.FAST_HINTS] = ((Options options) => ref options._isFastHints, null),
         [OptionType.LANDSCAPE_LARGE_MARGIN] =
             ((Options options) => ref options._landscapeLargeMargin, isOn => IsLandscapeLargeMarginChangedEvent?.Invoke(isOn)),
         [OptionType.STREAK_WILL_BE_LOST_WARNING] =
             ((Options options) => ref options._streakWillBeLostWarning, isOn => StreakWillBeLostWarningChangedEvent?.Invoke(isOn)),
-        [OptionType.DEAL_ONLY_SOLVABLE_GAMES] = ((Options options) => ref options._onlySolvableGames, _ => { }),
+        [OptionType.DEAL_ONLY_SOLVABLE_GAMES] = ((Options options) => ref options._onlySolvableGames, null),
     };
 
     private readonly Options options;
@@ -70,19 +65,8 @@ public sealed class OptionsManager
     [field: ThreadStatic] public static event Action<bool>? DisplayTimeChangedEvent;
     [field: ThreadStatic] public static event Action<bool>? DisplayScoreChangedEvent;
     [field: ThreadStatic] public static event Action<bool>? DisplayMovesChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? DisplayDropZonesChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? DisableTapChangedEvent;
     [field: ThreadStatic] public static event Action<bool>? MarkDraggableCardsChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? IsVegasCumulativeChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? IsSpiderAutoMoveOnDifferentSuitChangedEvent;
     [field: ThreadStatic] public static event Action<bool>? DontShowAutocompleteInSpiderChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? IsFreecellOneClickToCellsChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? IsFreecellAllowToMoveFromFoundationChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? IsFreecellShowNotEnoughEmptySpacesNotificationChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? IsAutoMoveFromWasteToEmptyPileInFortyThievesEvent;
-    [field: ThreadStatic] public static event Action<bool>? IsNonDraggableAnimationOnChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? AutoplayObviousMovesChangedEvent;
-    [field: ThreadStatic] public static event Action<bool>? IsFastHintsOnChangedEvent;
     [field: ThreadStatic] public static event Action<OrientationMode>? OrientationModeChangedEvent;
     [field: ThreadStatic] public static event Action<AmountOfCardsInStockMode>? AmountOfCardsInStockModeChangedEvent;
     [field: ThreadStatic] public static event Action<CompactMenuMode>? IsCompactLandscapeMenuChangedEvent;
@@ -113,7 +97,6 @@ public sealed class OptionsManager
     public bool OnlySolvableGames => options._onlySolvableGames;
     public CompactMenuMode CompactLandscapeMenu => options._compactLandscapeMenu;
     public bool DisableTap => options._disableTap;
-    public bool IsToShowCardInfo => options._showCardInfo;
     public bool IsToMarkDraggableCards => options._isToHighlightDraggableCards;
     public bool IsVegasCumulative => options._isVegasCumulative;
     public bool IsSpiderAutoMoveOnDifferentSuit => options._isSpiderAutoMoveOnDifferentSuit;
@@ -227,11 +210,11 @@ public sealed class OptionsManager
         SaveOptions();
     }
 
-    private bool Toggle(Field field, Action<bool> announce)
+    private bool Toggle(Field field, Action<bool>? announce)
     {
         ref var isOn = ref field(options);
         isOn = !isOn;
-        announce(isOn);
+        announce?.Invoke(isOn);
         return isOn;
     }
 

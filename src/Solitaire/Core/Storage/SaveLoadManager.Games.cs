@@ -36,8 +36,6 @@ public sealed partial class SaveLoadManager
 
     public void SaveRestartSlotIntoAutosaveSlot() => Copy(SAVED_GAME_FOR_RESTART, AUTO_SAVED_GAME_ON_EXIT);
 
-    public SavedCards? LoadCards(string savedCardsJson) => RecordJson.Read<SavedCards>(savedCardsJson);
-
     private static string KeyOf(SaveSlotType saveSlotType) => saveSlotType switch
     {
         SaveSlotType.MANUAL_SAVE_SLOT_1 => SAVED_GAME_SLOT_1,

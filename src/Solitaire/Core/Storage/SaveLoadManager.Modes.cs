@@ -5,12 +5,10 @@ namespace Calyra.Solitaire;
 // What the player reached in the modes, the stories and the theme rewards.
 public sealed partial class SaveLoadManager
 {
-    public bool IsSavedSolvedDailyChallengesExists() => Store.Has(SAVED_SOLVED_DAILY_CHALLENGES);
     public AllSolvedDailyChallengesAfter_109? LoadSolvedDailyChallenges() =>
         Load<AllSolvedDailyChallengesAfter_109>(SAVED_SOLVED_DAILY_CHALLENGES);
     public void SaveSolvedDailyChallenges(AllSolvedDailyChallengesAfter_109 challenges) => Save(SAVED_SOLVED_DAILY_CHALLENGES, challenges);
 
-    public bool IsSavedZivodazUraDataV110Exists() => Store.Has(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110);
     public SolvedZivodazUraData? LoadSolvedZivodazUraDataV110() => Load<SolvedZivodazUraData>(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110);
     public void SaveSolvedZivodazUraDataV110(SolvedZivodazUraData data) => Save(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, data);
 
@@ -25,19 +23,15 @@ public sealed partial class SaveLoadManager
         Load<SolvedZivodazUraData>(SAVED_SOLVED_ZIVODAZ_URA_DATA_BEFORE_V110, ErrorSource.CONVERT_ZIVODAZ_URA_OLD_PREFS_TO_V110);
     public void DeleteSolvedZivodazUraDataBeforeV110() => Store.Delete(SAVED_SOLVED_ZIVODAZ_URA_DATA_BEFORE_V110);
 
-    public bool IsZivodazUraTechDataExists() => Store.Has(SAVED_ZIVODAZ_URA_TECH_DATA);
     public ZivodazUraTechData? LoadZivodazUraTechData() => Load<ZivodazUraTechData>(SAVED_ZIVODAZ_URA_TECH_DATA);
     public void SaveZivodazUraTechData(ZivodazUraTechData data) => Save(SAVED_ZIVODAZ_URA_TECH_DATA, data);
 
-    public AllJourneysProgresses? LoadAllJourneysProgresses() => Load<AllJourneysProgresses>(SAVED_JOURNEY_PROGRESS);
-
-    public JourneyProgress LoadSpecificJourneyProgress(int journeyId) =>
-        LoadAllJourneysProgresses()?.JourneysProgresses.Find(progress => progress.JourneyId == journeyId)
-        ?? new JourneyProgress { JourneyId = journeyId };
+    public AllJourneysProgresses LoadAllJourneysProgresses() => Load<AllJourneysProgresses>(SAVED_JOURNEY_PROGRESS) ?? new AllJourneysProgresses();
+    public JourneyProgress LoadSpecificJourneyProgress(int journeyId) => LoadAllJourneysProgresses().Of(journeyId);
 
     public void SaveJourneyProgress(JourneyProgress journeyProgress)
     {
-        var all = LoadAllJourneysProgresses() ?? new AllJourneysProgresses();
+        var all = LoadAllJourneysProgresses();
         all.AddJourneyProgress(journeyProgress);
         Save(SAVED_JOURNEY_PROGRESS, all);
     }
@@ -46,7 +40,6 @@ public sealed partial class SaveLoadManager
         Load<JourneysObjectivesAndLevelsData>(Journeys_OBJECTIVES_AND_LEVELS_DATA) ?? new JourneysObjectivesAndLevelsData();
     public void SaveJourneysObjectivesAndLevelsData(JourneysObjectivesAndLevelsData data) => Save(Journeys_OBJECTIVES_AND_LEVELS_DATA, data);
 
-    public bool IsSavedCollectibleCardsDataExists() => Store.Has(SAVED_COLLECTIBLE_CARDS_DATA);
     public KivStoriesSavedData? LoadCollectibleCardsData() => Load<KivStoriesSavedData>(SAVED_COLLECTIBLE_CARDS_DATA);
     public void SaveCollectibleCardsData(KivStoriesSavedData data) => Save(SAVED_COLLECTIBLE_CARDS_DATA, data);
 

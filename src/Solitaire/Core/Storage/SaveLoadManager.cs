@@ -12,20 +12,16 @@ public sealed partial class SaveLoadManager
 
     private static Store Store => World.Current.Store;
 
-    public bool IsSavedOptionsExists() => Store.Has(SAVED_OPTIONS);
     public Options? LoadOptions() => Load<Options>(SAVED_OPTIONS);
     public void SaveOptions(Options options) => Save(SAVED_OPTIONS, options, flush: true);
 
     /// <summary>Without this record the program runs for the first time.</summary>
-    public bool IsSavedGameManagerExists() => Store.Has(SAVED_GAME_MANAGER_DATA);
     public GameManagerData? LoadGameManagerData() => Load<GameManagerData>(SAVED_GAME_MANAGER_DATA);
     public void SaveGameManagerData(GameManagerData data, bool writeToDisk) => Save(SAVED_GAME_MANAGER_DATA, data, writeToDisk);
 
-    public bool IsSnapshotDataExists() => Store.Has(SAVED_SNAPSHOT_DATA);
     public GameManagerSnapshotData? LoadGameManagerSnapshotData() => Load<GameManagerSnapshotData>(SAVED_SNAPSHOT_DATA);
     public void SaveSnapshotData(GameManagerSnapshotData data, bool writeToDisk) => Save(SAVED_SNAPSHOT_DATA, data, writeToDisk);
 
-    public bool IsSavedPlayerStatsExists() => Store.Has(SAVED_STATS_109);
     public SavedPlayerStatistics? LoadPlayerStatistics() => Load<SavedPlayerStatistics>(SAVED_STATS_109);
 
     public void SavePlayerStatistics(List<GameStatisticsAfter1_0_9> gamesStatistics, Achievements achivements) =>

@@ -107,7 +107,7 @@ public sealed class ArabicLocalization(float previousLanguagePrimaryFontScale, f
 
     protected override string BetweenCards(JourneyLevelObjective objective, bool inDepth) => " و ";
 
-    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && IsSolvedByAutoComplete(objective)
+    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && objective.IsToFinishGame
         ? Limit(objective, "ابدأ الإكمال التلقائي في أقل من ", " حركات\n", "\n")
         : Limit(objective, "في أقل من ", " نقلة\n", "\n");
 

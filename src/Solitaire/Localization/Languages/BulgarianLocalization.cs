@@ -84,5 +84,5 @@ public sealed class BulgarianLocalization(float previousLanguagePrimaryFontScale
         days => Plural(days, " ден", " дни"), " и ", hours => Plural(hours, " час", " часа"), PlainClock);
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) => Limit(objective,
-        inDepth && IsSolvedByAutoComplete(objective) ? "\nЗапочни автоматично попълване след по-малко от " : "\nза по-малко от ", " хода");
+        inDepth && objective.IsToFinishGame ? "\nЗапочни автоматично попълване след по-малко от " : "\nза по-малко от ", " хода");
 }

@@ -82,7 +82,7 @@ public sealed class ChineseLocalization(float previousLanguagePrimaryFontScale, 
         return toPiles == inDepth ? "，" : ", ";
     }
 
-    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && IsSolvedByAutoComplete(objective)
+    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && objective.IsToFinishGame
         ? Limit(objective, objective.RestrictingMoves ? "\n在移動次數少於" : "\n在", "次前自動完成", "前自動完成")
         : Limit(objective, objective.RestrictingMoves ? "\n在少於" : "\n在", "次的移動次數中", "前");
 }

@@ -85,6 +85,6 @@ public sealed class CroatianLocalization(float previousLanguagePrimaryFontScale,
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
         var within = objective.RestrictingMoves ? "\nu manje od " : "\nza manje od ";
-        return Limit(objective, inDepth && IsSolvedByAutoComplete(objective) ? "\nZapočni automatsko dovršavanje za manje od " : within, " poteza");
+        return Limit(objective, inDepth && objective.IsToFinishGame ? "\nZapočni automatsko dovršavanje za manje od " : within, " poteza");
     }
 }

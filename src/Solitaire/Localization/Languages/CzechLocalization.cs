@@ -90,7 +90,7 @@ public sealed class CzechLocalization(float previousLanguagePrimaryFontScale, fl
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
-        if (!inDepth || !IsSolvedByAutoComplete(objective)) return Limit(objective, "\nza méně než ", " tahů");
+        if (!inDepth || !objective.IsToFinishGame) return Limit(objective, "\nza méně než ", " tahů");
         return Limit(objective, $"\nSpustit automatické dokončení {(objective.RestrictingMoves ? "v" : "za")} méně než ", " tazích");
     }
 }

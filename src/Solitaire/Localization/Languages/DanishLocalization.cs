@@ -79,5 +79,5 @@ public sealed class DanishLocalization(float previousLanguagePrimaryFontScale, f
         days => Plural(days, " dag", " dage"), " og ", hours => Plural(hours, " time", " timer"), seconds => Clock(seconds, "t:"));
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) => Limit(objective,
-        inDepth && IsSolvedByAutoComplete(objective) ? "\nStart autofuldførelse på mindre end " : "\npå mindre end ", " træk");
+        inDepth && objective.IsToFinishGame ? "\nStart autofuldførelse på mindre end " : "\npå mindre end ", " træk");
 }

@@ -81,6 +81,6 @@ public sealed class DutchLocalization(float previousLanguagePrimaryFontScale, fl
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
         if (!inDepth) return Limit(objective, "\nin minder dan: ", " zetten");
-        return Limit(objective, IsSolvedByAutoComplete(objective) ? "\nStart automatisch aanvullen in minder dan " : "\nin minder dan ", " zetten");
+        return Limit(objective, objective.IsToFinishGame ? "\nStart automatisch aanvullen in minder dan " : "\nin minder dan ", " zetten");
     }
 }

@@ -79,7 +79,7 @@ public sealed class EnglishLocalization(float previousLanguagePrimaryFontScale, 
         Countdown(remainingSeconds, days => " " + Plural(days, "day"), " and ", hours => " " + Plural(hours, "hour"));
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) =>
-        Limit(objective, inDepth && IsSolvedByAutoComplete(objective) ? "\nStart autocomplete in less than " : "\nin less than ", " moves");
+        Limit(objective, inDepth && objective.IsToFinishGame ? "\nStart autocomplete in less than " : "\nin less than ", " moves");
 
     private static string Plural(int count, string noun) => Plural(count, noun, noun + "s");
 

@@ -81,7 +81,7 @@ public sealed class FinnishLocalization(float previousLanguagePrimaryFontScale, 
     public override string JourneyCountdown(int remainingSeconds) =>
         Countdown(remainingSeconds, days => Plural(days, " päivä", " päivää"), " ja ", hours => Plural(hours, " tunti", " tuntia"), PlainClock);
 
-    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && IsSolvedByAutoComplete(objective)
+    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && objective.IsToFinishGame
         ? Limit(objective, "\nAloittaa automaattinen suoritus alle ", " siirrolla", " ajassa")
         : Limit(objective, objective.RestrictingMoves ? "\nalle " : "\najassa alle ", " siirrolla");
 }

@@ -98,6 +98,6 @@ public sealed class FrenchLocalization(float previousLanguagePrimaryFontScale, f
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
         if (!inDepth) return "\n" + Limit(objective, " en moins de ", " coups");
-        return Limit(objective, IsSolvedByAutoComplete(objective) ? "\nLancer l’autocomplétion en moins de " : "\nen moins de ", " coups");
+        return Limit(objective, objective.IsToFinishGame ? "\nLancer l’autocomplétion en moins de " : "\nen moins de ", " coups");
     }
 }

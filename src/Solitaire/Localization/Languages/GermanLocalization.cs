@@ -91,7 +91,7 @@ public sealed class GermanLocalization(float previousLanguagePrimaryFontScale, f
     {
         // The short text always leaves the next line to the limit.
         if (!inDepth) return "\n" + Limit(objective, " in unter ", " Zügen", " Min.");
-        return IsSolvedByAutoComplete(objective)
+        return objective.IsToFinishGame
             ? Limit(objective, "\nAutovervollständigung in weniger als ", " Zügen starten", " starten")
             : Limit(objective, "\nin unter ", " Zügen", " Min.");
     }

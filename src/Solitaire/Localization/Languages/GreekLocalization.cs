@@ -85,6 +85,6 @@ public sealed class GreekLocalization(float previousLanguagePrimaryFontScale, fl
         var within = objective.RestrictingMoves ? "σε λιγότερες από " : "σε λιγότερο από ";
         // The short text always leaves the next line to the limit.
         if (!inDepth) return "\n" + Limit(objective, " " + within, " κινήσεις");
-        return Limit(objective, (IsSolvedByAutoComplete(objective) ? "\nΞεκινήστε την αυτόματη συμπλήρωση " : "\n") + within, " κινήσεις");
+        return Limit(objective, (objective.IsToFinishGame ? "\nΞεκινήστε την αυτόματη συμπλήρωση " : "\n") + within, " κινήσεις");
     }
 }

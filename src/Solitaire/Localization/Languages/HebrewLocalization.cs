@@ -118,5 +118,5 @@ public sealed class HebrewLocalization(float previousLanguagePrimaryFontScale, f
     };
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) =>
-        Limit(objective, inDepth && IsSolvedByAutoComplete(objective) ? "\nהפעילו את הסיום האוטומטי בפחות מ-" : "\nבפחות מ-", " צעדים");
+        Limit(objective, inDepth && objective.IsToFinishGame ? "\nהפעילו את הסיום האוטומטי בפחות מ-" : "\nבפחות מ-", " צעדים");
 }

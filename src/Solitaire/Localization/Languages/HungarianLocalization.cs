@@ -71,7 +71,7 @@ public sealed class HungarianLocalization(float previousLanguagePrimaryFontScale
     public override string CurrentJourneyCountdown(int timeLeft) => $"Hátralévő idő: <color=#FFE500>{JourneyCountdown(timeLeft)}</color>";
     public override string JourneyCountdown(int remainingSeconds) => Countdown(remainingSeconds, _ => " nap", " és ", _ => " óra", PlainClock);
 
-    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && IsSolvedByAutoComplete(objective)
+    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && objective.IsToFinishGame
         ? Limit(objective, "\nJuss el az automatikus befejezésig kevesebb mint ", " lépésből", " idő alatt")
         : Limit(objective, "\nkevesebb mint ", " lépésből", " alatt");
 }

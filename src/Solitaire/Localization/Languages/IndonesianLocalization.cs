@@ -73,5 +73,5 @@ public sealed class IndonesianLocalization(float previousLanguagePrimaryFontScal
         Countdown(remainingSeconds, _ => " hari", " dan ", _ => " jam", seconds => Clock(seconds, "j:", "m:", "d"));
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) => Limit(objective,
-        inDepth && IsSolvedByAutoComplete(objective) ? "\nMulai penyelesaian otomatis dalam kurang dari " : "\ndalam kurang dari ", " gerakan");
+        inDepth && objective.IsToFinishGame ? "\nMulai penyelesaian otomatis dalam kurang dari " : "\ndalam kurang dari ", " gerakan");
 }

@@ -87,6 +87,6 @@ public sealed class ItalianLocalization(float previousLanguagePrimaryFontScale, 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
         if (!inDepth) return "\n" + Limit(objective, " in meno di ", " mosse");
-        return Limit(objective, IsSolvedByAutoComplete(objective) ? "\nInizia autocompletamento in meno di " : "\nin meno di ", " mosse");
+        return Limit(objective, objective.IsToFinishGame ? "\nInizia autocompletamento in meno di " : "\nin meno di ", " mosse");
     }
 }

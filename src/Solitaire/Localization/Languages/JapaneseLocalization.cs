@@ -88,7 +88,7 @@ public sealed class JapaneseLocalization(float previousLanguagePrimaryFontScale,
     {
         // The short text always leaves the next line to the limit.
         if (!inDepth) return "\n" + Limit(objective, "", "手以内で", "以内で");
-        return IsSolvedByAutoComplete(objective)
+        return objective.IsToFinishGame
             ? Limit(objective, "\n", "手以内でオートコンプリートを開始する。", " 以内でオートコンプリートを開始する。")
             : Limit(objective, "\n", "手以内で", "以内で");
     }

@@ -73,7 +73,7 @@ public sealed class KoreanLocalization(float previousLanguagePrimaryFontScale, f
 
     protected override string BetweenCards(JourneyLevelObjective objective, bool inDepth) => "와 ";
 
-    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && IsSolvedByAutoComplete(objective)
+    protected override string Limit(JourneyLevelObjective objective, bool inDepth) => inDepth && objective.IsToFinishGame
         ? Limit(objective, "\n", "번 미만의 이동으로 자동 완성을 시작하세요", "초 안에 자동 완성을 시작하세요")
         : Limit(objective, objective.RestrictingMoves ? "\n최대 " : "\n", " 이동안에", "초 안에");
 }

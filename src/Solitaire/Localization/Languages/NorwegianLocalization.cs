@@ -81,6 +81,6 @@ public sealed class NorwegianLocalization(float previousLanguagePrimaryFontScale
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
         if (!inDepth) return "\n" + Limit(objective, " på mindre enn ", " trekk");
-        return Limit(objective, IsSolvedByAutoComplete(objective) ? "\nStart autofullfør på mindre enn " : "\npå mindre enn ", " trekk");
+        return Limit(objective, objective.IsToFinishGame ? "\nStart autofullfør på mindre enn " : "\npå mindre enn ", " trekk");
     }
 }

@@ -94,5 +94,5 @@ public sealed class PolishLocalization(float previousLanguagePrimaryFontScale, f
     protected override string BetweenCards(JourneyLevelObjective objective, bool inDepth) => " i ";
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) => Limit(objective,
-        inDepth && IsSolvedByAutoComplete(objective) ? "\nRozpocznij autouzupełnianie w mniej niż " : "\nw mniej niż ", " ruchach");
+        inDepth && objective.IsToFinishGame ? "\nRozpocznij autouzupełnianie w mniej niż " : "\nw mniej niż ", " ruchach");
 }

@@ -94,5 +94,5 @@ public sealed class PortugueseLocalization(float previousLanguagePrimaryFontScal
     protected override string BetweenCards(JourneyLevelObjective objective, bool inDepth) => "e ";
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) => Limit(objective,
-        inDepth && IsSolvedByAutoComplete(objective) ? "\nInicie o auto completar em menos de " : "\nem menos de ", " movimentos");
+        inDepth && objective.IsToFinishGame ? "\nInicie o auto completar em menos de " : "\nem menos de ", " movimentos");
 }

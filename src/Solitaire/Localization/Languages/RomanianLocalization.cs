@@ -76,5 +76,5 @@ public sealed class RomanianLocalization(float previousLanguagePrimaryFontScale,
         days => Plural(days, " zi", " zile"), " și ", hours => Plural(hours, " oră", " ore"), seconds => Clock(seconds, "o:"));
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) => Limit(objective,
-        inDepth && IsSolvedByAutoComplete(objective) ? "\nPornește autocompletarea în mai puțin de " : "\nîn mai puțin de ", " mișcări");
+        inDepth && objective.IsToFinishGame ? "\nPornește autocompletarea în mai puțin de " : "\nîn mai puțin de ", " mișcări");
 }

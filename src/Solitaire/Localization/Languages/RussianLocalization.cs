@@ -87,6 +87,6 @@ public sealed class RussianLocalization(float previousLanguagePrimaryFontScale, 
         const string within = "менее чем за ";
         var moves = PluralByLastDigit(objective.MaxMovesAllowed, " ход", " хода", " ходов");
         if (!inDepth) return "\n" + Limit(objective, within, moves);
-        return Limit(objective, IsSolvedByAutoComplete(objective) ? "\nДостаточно начать автозавершение " + within : "\n" + within, moves);
+        return Limit(objective, objective.IsToFinishGame ? "\nДостаточно начать автозавершение " + within : "\n" + within, moves);
     }
 }

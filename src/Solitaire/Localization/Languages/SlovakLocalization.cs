@@ -85,7 +85,7 @@ public sealed class SlovakLocalization(float previousLanguagePrimaryFontScale, f
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
-        if (!inDepth || !IsSolvedByAutoComplete(objective))
+        if (!inDepth || !objective.IsToFinishGame)
             return Limit(objective, objective.RestrictingMoves ? "\nmenej ako " : "\nza kratšie ako ", " ťahov");
         return Limit(objective, $"\nZačni automatické dokončenie {(objective.RestrictingMoves ? "pri" : "za")} menej ako ", " ťahoch");
     }

@@ -93,5 +93,5 @@ public sealed class SpanishLocalization(float previousLanguagePrimaryFontScale, 
     }
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth) => Limit(objective,
-        inDepth && IsSolvedByAutoComplete(objective) ? "\nIniciar autocompletar en menos de " : "\nen menos de ", " movimientos");
+        inDepth && objective.IsToFinishGame ? "\nIniciar autocompletar en menos de " : "\nen menos de ", " movimientos");
 }

@@ -78,7 +78,7 @@ public sealed class SwedishLocalization(float previousLanguagePrimaryFontScale, 
 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
-        if (!inDepth || !IsSolvedByAutoComplete(objective)) return Limit(objective, "\npå mindre än ", " drag");
+        if (!inDepth || !objective.IsToFinishGame) return Limit(objective, "\npå mindre än ", " drag");
         return Limit(objective, $"\nStarta autokomplettering på {(objective.RestrictingMoves ? "färre" : "mindre")} än ", " drag");
     }
 }

@@ -78,7 +78,7 @@ public sealed class TurkishLocalization(float previousLanguagePrimaryFontScale, 
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
         if (!inDepth) return Limit(objective, "", " hamleye varmadan\n", " dolmadan\n");
-        return IsSolvedByAutoComplete(objective)
+        return objective.IsToFinishGame
             ? Limit(objective, "\n", " hamleye varmadan otomatik tamamlamayı başlat", " dolmadan otomatik tamamlamayı başlat")
             : Limit(objective, "", " hamleye varmadan\n\n", " dolmadan\n\n");
     }

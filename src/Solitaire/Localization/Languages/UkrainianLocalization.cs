@@ -82,6 +82,6 @@ public sealed class UkrainianLocalization(float previousLanguagePrimaryFontScale
     protected override string Limit(JourneyLevelObjective objective, bool inDepth)
     {
         var within = objective.RestrictingMoves ? "\nЗа менше ніж " : "\nшвидше ніж за ";
-        return Limit(objective, inDepth && IsSolvedByAutoComplete(objective) ? "\nЗапуск автозавершення менш ніж за " : within, " ходів");
+        return Limit(objective, inDepth && objective.IsToFinishGame ? "\nЗапуск автозавершення менш ніж за " : within, " ходів");
     }
 }

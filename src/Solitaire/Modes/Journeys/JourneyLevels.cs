@@ -30,6 +30,9 @@ public enum JourneyLevelObjectiveType
 
 public sealed class JourneyLevelObjective
 {
+    /// <summary>What BUILD_STACK_OF_10 asks for, in cards.</summary>
+    public const int StackToBuild = 10;
+
     public JourneyLevelObjectiveType ObjectiveType = JourneyLevelObjectiveType.NO_TYPE;
     public Rank RelevantRank = Rank.KING;
     public List<Suit> RelevantSuits = [];
@@ -39,6 +42,10 @@ public sealed class JourneyLevelObjective
     /// <summary>Counts only without a limit on moves.</summary>
     public bool RestrictingTime;
     public float MaxTimeAllowed = -1;
+
+    /// <summary>The game itself is to be won, not a goal on the way.</summary>
+    public bool IsToFinishGame => ObjectiveType is JourneyLevelObjectiveType.FINISH_GAME or JourneyLevelObjectiveType.SOLVE_GAME_FROM_MIDDLE
+        or JourneyLevelObjectiveType.FINISH_GAME_KING_NOT_HIGHEST_RANK or JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT;
 }
 
 public sealed class JourneyLevel

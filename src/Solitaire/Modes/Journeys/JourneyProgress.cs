@@ -82,6 +82,9 @@ public sealed class AllJourneysProgresses
 {
     public List<JourneyProgress> JourneysProgresses = [];
 
+    public JourneyProgress Of(int journeyId) =>
+        JourneysProgresses.Find(progress => progress.JourneyId == journeyId) ?? new JourneyProgress { JourneyId = journeyId };
+
     /// <summary>Replaces what was known of that journey.</summary>
     public void AddJourneyProgress(JourneyProgress progress)
     {

@@ -13,7 +13,8 @@ public sealed record JourneySchedule(JourneySetup? Current, JourneySetup? Previo
     public static JourneySchedule Look()
     {
         var now = Singletons.Instance.GameManager.GetSecondsSinceInstall();
-        var journeys = JourneySetup.All.Select(setup => (Setup: setup, Progress: Singletons.Instance.SaveLoadManager.LoadSpecificJourneyProgress(setup.JourneyId))).ToList();
+        var stored = Singletons.Instance.SaveLoadManager.LoadAllJourneysProgresses();
+        var journeys = JourneySetup.All.Select(setup => (Setup: setup, Progress: stored.Of(setup.JourneyId))).ToList();
         JourneySetup? previous = null;
         var cooldown = 0;
         foreach (var (setup, progress) in journeys)

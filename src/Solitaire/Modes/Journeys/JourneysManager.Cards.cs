@@ -5,18 +5,13 @@ namespace Calyra.Solitaire;
 // Which cards jump: a hint at the goal while a level is played, and joy when it is won.
 public sealed partial class JourneysManager
 {
-    private const int StackToBuild = 10;
-
-    private JourneyLevelObjectiveType ObjectiveType => CurrentJourneyLevel?.Objective.ObjectiveType ?? NO_TYPE;
-
     private IEnumerable<CardUIConnector> RelevantCards =>
         CurrentJourneyLevel?.Objective is { } objective
             ? Singletons.Instance.UiHub.CardsUIConnectors.Where(view => view.Card.Rank == objective.RelevantRank && objective.RelevantSuits.Contains(view.Card.Suit))
             : [];
 
     /// <summary>Not when the goal is about all cards.</summary>
-    public bool ShouldMakeCardsJump() => ObjectiveType is not
-        (FINISH_GAME or SOLVE_GAME_FROM_MIDDLE or FINISH_GAME_KING_NOT_HIGHEST_RANK or FINISH_GAME_ALL_CARD_FACE_FRONT or BUILD_STACK_OF_10);
+    public bool ShouldMakeCardsJump() => CurrentJourneyLevel?.Objective is not ({ IsToFinishGame: true } or { ObjectiveType: BUILD_STACK_OF_10 });
 
     public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJump() => GetHintingCards(areFacingFront: true);
     public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldStopJumping() => GetHintingCards(areFacingFront: false);
@@ -26,7 +21,7 @@ public sealed partial class JourneysManager
             ? [.. RelevantCards.Where(view => view.Card.IsFacingFront == areFacingFront)]
             : [];
 
-    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJumpInLevelWon() => ObjectiveType switch
+    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJumpInLevelWon() => CurrentJourneyLevel?.Objective.ObjectiveType switch
     {
         BUILD_STACK_OF_10 => GetBuiltStack(),
         >= LIFT_ALL_TO_FOUNDATION and <= LIFT_2_SPECIFIC_TO_FOUNDATION => [.. RelevantCards.Where(view => view.Card.ContainerType == ContainerType.FOUNDATION)],
@@ -40,7 +35,7 @@ public sealed partial class JourneysManager
     private static List<CardUIConnector> GetBuiltStack() =>
     [
         .. Singletons.Instance.Game!.Piles.Select(pile => pile.Cards.Where(card => card.IsFacingFront).ToList())
-            .FirstOrDefault(cards => cards.Count >= StackToBuild, [])
+            .FirstOrDefault(cards => cards.Count >= JourneyLevelObjective.StackToBuild, [])
             .OrderByDescending(card => card.Rank).Select(card => (CardUIConnector)card.CardUIConnector),
     ];
 }

@@ -4,6 +4,11 @@ public enum KivStoriesPhaseType { INTRODUCTION = 0, ALBUM_VIEW = 1, NEW_STORIES_
 public enum KivStoriesPieceRevealType { REVEAL_NOT_LAST_PIECE = 0, REVEAL_LAST_PIECE = 1, CARD_ALREADY_WAS_REVEALED = 2 }
 public enum KivStoriesRewardType { CARD_COMPLETED = 0, NOT_LAST_ALBUM_COMPLETED = 1, LAST_ALBUM_COMPLETED = 2 }
 
+/// <summary>The picture that is being collected, as far as it is.</summary>
+/// <param name="RevealedPieces">Its squares that are uncovered.</param>
+/// <param name="NextPiece">The square that is uncovered now, or <see cref="KivStoriesEndGameUiData.NoPiece"/>.</param>
+public sealed record KivStoriesPicture(KivStoriesAlbumTitle AlbumTitle, int AlbumIndex, int CardIndex, IReadOnlyList<int> RevealedPieces, int NextPiece);
+
 /// <summary>What a win means for the stories. The mascot's button and the album show it; adding a picture rewrites it.</summary>
 public sealed class KivStoriesEndGameUiData
 {
@@ -21,7 +26,7 @@ public sealed class KivStoriesEndGameUiData
     public int CurrentlyRevealedCardIndex { get; private set; }
 
     /// <summary>Its squares that were uncovered before this win.</summary>
-    public IReadOnlyList<int> RevealedPiecesIds { get; private set; }
+    public IReadOnlyList<int> RevealedPiecesIds { get; private set; } = [];
 
     /// <summary>The square that this win uncovers, or <see cref="NoPiece"/>.</summary>
     public int CurrentlyRevealedPieceIndex { get; set; }
@@ -33,13 +38,17 @@ public sealed class KivStoriesEndGameUiData
     public bool IsFirstDisplay { get; set; } = true;
     public bool ShouldShowAddToAlbumButton { get; private set; }
 
-    public KivStoriesEndGameUiData(KivStoriesPhaseType phaseType, KivStoriesPieceRevealType cardDisplayType, KivStoriesAlbumTitle albumTitle,
-        int albumIndex, int currentlyRevealedCardIndex, IReadOnlyList<int> revealedPiecesIds, int pieceIndexToUnlock)
+    public KivStoriesEndGameUiData(KivStoriesPhaseType phaseType, KivStoriesPieceRevealType cardDisplayType, KivStoriesPicture picture)
     {
-        (PhaseType, CardDisplayType, AlbumTitle, AlbumIndex) = (phaseType, cardDisplayType, albumTitle, albumIndex);
-        FocusedCardIndex = CurrentlyRevealedCardIndex = currentlyRevealedCardIndex;
-        (RevealedPiecesIds, CurrentlyRevealedPieceIndex) = (revealedPiecesIds, pieceIndexToUnlock);
+        (PhaseType, CardDisplayType) = (phaseType, cardDisplayType);
+        Picture = picture;
+        FocusedCardIndex = picture.CardIndex;
         ShouldShowAddToAlbumButton = cardDisplayType != KivStoriesPieceRevealType.REVEAL_NOT_LAST_PIECE;
+    }
+
+    private KivStoriesPicture Picture
+    {
+        set => (AlbumTitle, AlbumIndex, CurrentlyRevealedCardIndex, RevealedPiecesIds, CurrentlyRevealedPieceIndex) = value;
     }
 
     public bool ShouldRevealPiece =>
@@ -54,12 +63,10 @@ public sealed class KivStoriesEndGameUiData
         ? 1 : Math.Min(1, (float)(RevealedPiecesIds.Count + newPieces) / KivStoriesAlbumSetup.PiecesOfCard);
 
     /// <summary>A picture went into the album: from now on it is about the next one, with the first square to uncover.</summary>
-    public void SetNextCardToRevealData(KivStoriesRewardType rewardType, KivStoriesAlbumTitle albumToReveal, int albumIndex,
-        IReadOnlyList<int> revealedPieceIds, int cardToRevealIndex, int pieceToRevealIndex)
+    public void SetNextCardToRevealData(KivStoriesRewardType rewardType, KivStoriesPicture next)
     {
         (PhaseType, CardDisplayType, RewardType) = (KivStoriesPhaseType.ALBUM_VIEW, KivStoriesPieceRevealType.REVEAL_LAST_PIECE, rewardType);
-        (AlbumTitle, AlbumIndex, CurrentlyRevealedCardIndex) = (albumToReveal, albumIndex, cardToRevealIndex);
-        (RevealedPiecesIds, CurrentlyRevealedPieceIndex) = (revealedPieceIds, pieceToRevealIndex);
+        Picture = next;
         IsFirstDisplay = ShouldShowAddToAlbumButton = false;
     }
 }

@@ -30,7 +30,6 @@ public sealed class KivStoriesManager
 
     public KivStoriesManager(bool wasIntroductionShown, bool upgradeToVersionWithNewStories)
     {
-        Singletons.Instance.KivStoriesCardsManager = this;
         if (Storage.LoadCollectibleCardsData() is { } saved)
         {
             Take(saved);
@@ -122,7 +121,10 @@ public sealed class KivStoriesManager
 
     private KivStoriesEndGameUiData Describe(
         KivStoriesPieceRevealType display, IReadOnlyList<int> revealedPieces, int piece = KivStoriesEndGameUiData.NoPiece) =>
-        new(KivStoriesPhase, display, currentAlbum.AlbumTitle, GetCurrentAlbumIndex(), currentCardIndex, revealedPieces, piece);
+        new(KivStoriesPhase, display, PictureWith(revealedPieces, piece));
+
+    private KivStoriesPicture PictureWith(IReadOnlyList<int> revealedPieces, int nextPiece) =>
+        new(currentAlbum.AlbumTitle, GetCurrentAlbumIndex(), currentCardIndex, revealedPieces, nextPiece);
 
     /// <summary>Does nothing while squares are covered, and after the last album.</summary>
     public void AddCurrentCardToAlbum()
@@ -135,8 +137,8 @@ public sealed class KivStoriesManager
             SaveKivStoriesData();
             GameManager.SaveGameManagerAndSnapshotData(writeToDisk: false);
         });
-        UiManager.DisplayAddCollectibleCardToAlbumAnimation(reward, currentAlbum.AlbumTitle, GetCurrentAlbumIndex(),
-            reward == KivStoriesRewardType.LAST_ALBUM_COMPLETED ? RevealOrder.Order().ToArray() : [], currentCardIndex, RevealOrder[0]);
+        UiManager.DisplayAddCollectibleCardToAlbumAnimation(reward,
+            PictureWith(reward == KivStoriesRewardType.LAST_ALBUM_COMPLETED ? RevealOrder.Order().ToArray() : [], RevealOrder[0]));
     }
 
     /// <summary>The screen uncovers the first square of the next picture by itself.</summary>

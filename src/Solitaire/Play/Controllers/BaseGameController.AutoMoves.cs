@@ -11,9 +11,7 @@ public abstract partial class BaseGameController
         && IsGameToBeFinished;
 
     /// <summary>False in journey levels with another aim, which automatic moves would spoil.</summary>
-    protected bool IsGameToBeFinished => CurrentPlayMode != PlayMode.JOURNEY || JourneyLevel?.Objective.ObjectiveType is
-        JourneyLevelObjectiveType.FINISH_GAME or JourneyLevelObjectiveType.SOLVE_GAME_FROM_MIDDLE
-        or JourneyLevelObjectiveType.FINISH_GAME_KING_NOT_HIGHEST_RANK or JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT;
+    protected bool IsGameToBeFinished => CurrentPlayMode != PlayMode.JOURNEY || JourneyLevel is { Objective.IsToFinishGame: true };
 
     /// <summary>Only where the player's options ask for it.</summary>
     private void TryToAutoplayObviousMove(bool isFollowUpMove)

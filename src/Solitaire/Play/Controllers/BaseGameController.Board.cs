@@ -32,10 +32,6 @@ public abstract partial class BaseGameController
 
     public int HowManyCardsInFoundations() => Foundations.Sum(foundation => foundation.CardsCount);
 
-    public bool IsAnyPileEmpty() => Piles.Any(pile => pile.IsEmpty);
-
-    public bool IsAnyCellEmpty() => !Rules.IsPyramidShapedLayout && Cells.Any(cell => cell.IsEmpty);
-
     public List<Card> GetAllDraggableCards() => [.. AllContainers().SelectMany(container => container.Cards).Where(IsDraggable)];
 
     public Card? GetBottomDraggableCard(BaseSolitaireObject container) => container.Cards.Find(IsDraggable);

@@ -94,7 +94,7 @@ public abstract partial class BaseGameController
     public virtual void Load(SavedGame savedGame)
     {
         timer.StopTimer();
-        var savedCards = Singletons.Instance.SaveLoadManager.LoadCards(savedGame.savedCardsJson)?.savedCards;
+        var savedCards = RecordJson.Read<SavedCards>(savedGame.savedCardsJson)?.savedCards;
         if (savedCards is not { Count: > 0 }) throw new InvalidDataException("the saved game holds no cards");
 
         var loadedCards = new Dictionary<int, Card>(savedCards.Count);

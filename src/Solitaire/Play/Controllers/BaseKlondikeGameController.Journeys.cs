@@ -6,8 +6,6 @@ namespace Calyra.Solitaire;
 // Journey levels: boards laid out from a text, other aims than an empty table, limits on moves and time.
 public partial class BaseKlondikeGameController
 {
-    private const int StackToBuild = 10;
-
     /// <summary>
     /// Stock, "w", waste, "p", piles, "f", foundations. A card is a letter and two digits of its id, bottom card first;
     /// a pile begins with its number of cards; a foundation is a suit's letter and 52 plus its number of cards.
@@ -62,7 +60,7 @@ public partial class BaseKlondikeGameController
             MOVE_2_TO_PILES or MOVE_2_SPECIFIC_TO_PILES => CardsMovedToPiles() >= 2,
             MOVE_3_TO_PILES => CardsMovedToPiles() >= 3,
             BUILD_STACK_OF_10 => Piles.Any(pile =>
-                GetBottomDraggableCard(pile) is { } card && pile.CardsCount - pile.GetCardPositionInContainer(card) >= StackToBuild),
+                GetBottomDraggableCard(pile) is { } card && pile.CardsCount - pile.GetCardPositionInContainer(card) >= JourneyLevelObjective.StackToBuild),
             NO_TYPE => false,
             _ => HowManyCardsInFoundations() == Rules.DeckRules.NumberOfCardsInDeck - 4 * (Rank.KING - HighestRank),
         };

@@ -28,7 +28,7 @@ public class BaseScorpionGameController(SolitaireType solitaireType) : BaseSpide
             for (var pile = 0; pile < piles.Count; pile++)
             {
                 if (pile == destination || piles[destination].Count == 0) continue;
-                var next = piles[pile].FindIndex(card => Continues(piles[destination][^1], card));
+                var next = piles[pile].FindIndex(card => card.ContinuesSuitOf(piles[destination][^1]));
                 if (next >= 0) return new Join(pile, next, destination);
             }
         var empty = piles.FindIndex(pile => pile.Count == 0);

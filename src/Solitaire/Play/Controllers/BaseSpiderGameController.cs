@@ -3,8 +3,6 @@ namespace Calyra.Solitaire;
 /// <summary>Spider: piles are built down in any suits, but only runs of one suit move, and whole suits leave the board.</summary>
 public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameController(solitaireType)
 {
-    private const int SuitLength = 13;
-
     /// <summary>A step of the completion: the card and all above it go onto another pile.</summary>
     protected readonly record struct Join(int Pile, int FirstCard, int Destination);
 
@@ -36,20 +34,18 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
     }
 
     private static bool LiesOnItsSuit(Card card) =>
-        CalyraCommon.PreviousCardInContainer(card) is { IsFacingFront: true } below && Continues(below, card);
+        CalyraCommon.PreviousCardInContainer(card) is { IsFacingFront: true } below && card.ContinuesSuitOf(below);
 
     private BaseSolitaireObject? ZoneThatCompletesSuit(Card card, List<BaseSolitaireObject> zones)
     {
         var run = GetCardsToMove(card);
         return run[^1].Rank != Rank.ACE ? null : zones.Find(zone =>
             GetBottomDraggableCard(zone) is { Rank: Rank.KING } king && king.Suit == card.Suit
-            && GetCardsToMove(king).Count + run.Count == SuitLength);
+            && GetCardsToMove(king).Count + run.Count == DeckRules.SuitLength);
     }
 
-    protected static bool Continues(Card below, Card above) => below.Suit == above.Suit && below.Rank == above.Rank + 1;
-
     protected static bool IsFullSuitInPile(BaseSolitaireObject pile) =>
-        pile.CardsCount >= SuitLength && pile.TopCard!.Rank == Rank.ACE && pile.NumberOfRevealedCardsOrderedBySuit() == SuitLength;
+        pile.CardsCount >= DeckRules.SuitLength && pile.TopCard!.Rank == Rank.ACE && pile.NumberOfRevealedCardsOrderedBySuit() == DeckRules.SuitLength;
 
     protected override bool ExistsFullStreakToGoToFoundation(BaseSolitaireObject destination) =>
         destination is Pile && IsFullSuitInPile(destination);
@@ -63,13 +59,13 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
     {
         var ui = Singletons.Instance.UIManager;
         var foundation = Foundations.First(foundation => foundation.IsEmpty);
-        var cards = new List<Card>(SuitLength);
-        while (cards.Count < SuitLength)
+        var cards = new List<Card>(DeckRules.SuitLength);
+        while (cards.Count < DeckRules.SuitLength)
         {
             RecordMove(foundation, pile.TopCard!, false, ScoreableAction.FULL_SUIT_TO_FOUNDATION);
             cards.Add(pile.RemoveCardFromTop(true));
         }
-        InGameStats.RecordMultipleCardsGoingToFoundation(SuitLength);
+        InGameStats.RecordMultipleCardsGoingToFoundation(DeckRules.SuitLength);
         if (pile.RevealTopCard() is { } revealed)
         {
             UndoManager.RecordFlipUndo(revealed);
@@ -105,7 +101,7 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
         {
             if (piles[pile].Count == 0) continue;
             var start = StartOfTopRun(piles[pile]);
-            var destination = piles.FindIndex(other => other.Count > 0 && Continues(other[^1], piles[pile][start]));
+            var destination = piles.FindIndex(other => other.Count > 0 && piles[pile][start].ContinuesSuitOf(other[^1]));
             if (destination >= 0) return new Join(pile, start, destination);
         }
         var empty = piles.FindIndex(pile => pile.Count == 0);
@@ -114,7 +110,7 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
     }
 
     private int NumberOfRankAndSuitBreaks() =>
-        Piles.Sum(pile => Enumerable.Range(1, Math.Max(0, pile.CardsCount - 1)).Count(i => !Continues(pile.Cards[i - 1], pile.Cards[i])));
+        Piles.Sum(pile => Enumerable.Range(1, Math.Max(0, pile.CardsCount - 1)).Count(i => !pile.Cards[i].ContinuesSuitOf(pile.Cards[i - 1])));
 
     /// <summary>Plays the completion on a copy of the piles: does it clear them?</summary>
     private bool SimulationAutocomplete(int numberOfMovesAllowed)
@@ -132,13 +128,13 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
 
     private static void RemoveFullSuit(List<Card> pile)
     {
-        if (pile.Count >= SuitLength && StartOfTopRun(pile) == pile.Count - SuitLength) pile.RemoveRange(pile.Count - SuitLength, SuitLength);
+        if (pile.Count >= DeckRules.SuitLength && StartOfTopRun(pile) == pile.Count - DeckRules.SuitLength) pile.RemoveRange(pile.Count - DeckRules.SuitLength, DeckRules.SuitLength);
     }
 
     private static int StartOfTopRun(List<Card> pile)
     {
         var start = pile.Count - 1;
-        while (start > 0 && Continues(pile[start - 1], pile[start])) start--;
+        while (start > 0 && pile[start].ContinuesSuitOf(pile[start - 1])) start--;
         return start;
     }
 }

@@ -5,5 +5,5 @@ public sealed class EasyScorpionGameController(SolitaireType solitaireType) : Ba
 {
     protected override int PilesWithHiddenCards => 3;
 
-    protected override bool IsWorthAnEmptyPile(Card below, Card card) => !Continues(below, card);
+    protected override bool IsWorthAnEmptyPile(Card below, Card card) => !card.ContinuesSuitOf(below);
 }

@@ -9,11 +9,18 @@ public sealed partial class FirebaseAnalyticsManager
     // Integers, unlike most numbers.
     private static long TimesSolverWasUsed => GameManager.GameManagerSnapshotData.SolverTimesUsed;
 
-    /// <param name="challengeId">Of the mode, counted from 1; 0 where there is none.</param>
-    public void SendGameEndedEvent(SolitaireType gameType, PlayMode playMode, bool wasGameWon, int challengeId, int seedNumber,
-        int gameTimeInSeconds, int gameNumberOfHints, int gameNumberOfUndos) =>
-        Send("game_ended", (SOLITAIRE_TYPE, gameType), (PLAY_MODE, playMode), ("game_won", wasGameWon), (SEED_NUMBER, seedNumber),
-            (GAME_TIME, gameTimeInSeconds), (CHALLENGE_ID, challengeId), (GAME_HINTS, gameNumberOfHints), (GAME_UNDOS, gameNumberOfUndos),
+    // Of the mode, counted from 1; 0 where there is none.
+    private static int ChallengeOf(GameStartupData game) => 1 + game.PlayMode switch
+    {
+        PlayMode.DAILY_CHALLENGE => game.DailyChallengeSequenceId,
+        PlayMode.JOURNEY => game.JourneyId,
+        PlayMode.ZIVODAZ_URA => game.ZivodazUraLevelId,
+        _ => -1,
+    };
+
+    public void SendGameEndedEvent(GameStartupData game, InGameStatistics played, bool wasGameWon) =>
+        Send("game_ended", (SOLITAIRE_TYPE, game.SolitaireType), (PLAY_MODE, game.PlayMode), ("game_won", wasGameWon), (SEED_NUMBER, game.SeedNumber),
+            (GAME_TIME, played.Timer), (CHALLENGE_ID, ChallengeOf(game)), (GAME_HINTS, played.Hints), (GAME_UNDOS, played.Undos),
             (GAME_ORIENTATION, OrientationCode));
 
     public void SendAchievementEvent(AchievementType achievementsType) =>
@@ -32,10 +39,10 @@ public sealed partial class FirebaseAnalyticsManager
     public void SendOnboardingCompleted(SolitaireType solitaireType, int previousChapterTime) =>
         Send("onboarding_completed", (SOLITAIRE_TYPE, solitaireType), ("onboarding_prev_time", (long)previousChapterTime));
 
-    public void SolverSolved(bool wasSolved, SolitaireType gameType, PlayMode playMode, int challengeId, int seedNumber,
-        int gameTimeInSeconds, int gameNumberOfHints, int gameNumberOfUndos, int numberOfTimesSolvedThisGame) =>
-        Send(wasSolved ? "solver_solved" : "solver_not_solved", (SOLITAIRE_TYPE, gameType), (PLAY_MODE, playMode), (SEED_NUMBER, seedNumber),
-            (GAME_TIME, gameTimeInSeconds), (CHALLENGE_ID, challengeId), (GAME_HINTS, gameNumberOfHints), (GAME_UNDOS, gameNumberOfUndos),
+    public void SolverSolved(GameStartupData game, InGameStatistics played, bool wasSolved, int numberOfTimesSolvedThisGame) =>
+        Send(wasSolved ? "solver_solved" : "solver_not_solved", (SOLITAIRE_TYPE, game.SolitaireType), (PLAY_MODE, game.PlayMode),
+            (SEED_NUMBER, game.SeedNumber), (GAME_TIME, played.Timer), (CHALLENGE_ID, game.PlayMode == PlayMode.JOURNEY ? 0 : ChallengeOf(game)),
+            (GAME_HINTS, played.Hints), (GAME_UNDOS, played.Undos),
             (GAME_ORIENTATION, $"{OrientationCode}"), ("solver_times_used_in_game", numberOfTimesSolvedThisGame),
             ("solver_times_used_total", TimesSolverWasUsed));
 

@@ -8,51 +8,51 @@ public sealed class MmpEventsManager
 {
     private const string NoNetwork = "unknown";
 
-    // Some names hold two of these: the first decides.
+    // Found anywhere in a name. Some hold two of these: the first decides.
     private static readonly (string Pattern, string Network)[] AdSourcesPatternsTranslations =
     [
-        (@"^.*(mediated house ads).*", "inhouse"),
-        (@"^.*(reservation campaign).*", "reservation"),
-        (@"^.*(admob).*", "admob"),
-        (@"^.*(meta audience).*", "meta"),
-        (@"^.*(applovin).*(bidding).*", "applovin"),
-        (@"^.*(chocolate platform).*", "chocolate"),
-        (@"^.*(emx).*", "emx"),
-        (@"^.*(equativ).*", "equativ"),
-        (@"^.*(fluct).*", "fluct"),
-        (@"^.*(improve digital).*", "improve"),
-        (@"^.*(index exchange).*", "indexexchange"),
-        (@"^.*(inmobi exchange).*", "inmobi"),
-        (@"^.*(liftoff monetize).*(bidding).*", "liftoff"),
-        (@"^.*(media\.net).*", "medianet"),
-        (@"^.*(mintegral).*(bidding).*", "mintegral"),
-        (@"^.*(mobfox).*(bidding).*", "mobfox"),
-        (@"^.*(onetag exchange).*", "onetag"),
-        (@"^.*(openx).*", "openx"),
-        (@"^.*(pangle).*(bidding).*", "pangle"),
-        (@"^.*(pubmatic).*(bidding).*", "pubmatic"),
-        (@"^.*(rubicon).*", "rubicon"),
-        (@"^.*(sharethrough).*", "sharethrough"),
-        (@"^.*(smaato).*", "smaato"),
-        (@"^.*(sonobi).*", "sonobi"),
-        (@"^.*(tapjoy).*", "tapjoy"),
-        (@"^.*(yieldmo).*(bidding).*", "yieldmo"),
-        (@"^.*(yieldone).*(bidding).*", "yieldone"),
-        (@"^.*(adcolony).*", "adcolony"),
-        (@"^.*(applovin).*", "applovin"),
-        (@"^.*(chartboost).*", "chartboost"),
-        (@"^.*(dt exchange).*", "dtexchange"),
-        (@"^.*(flurry).*", "flurry"),
-        (@"^.*(ironsource).*", "ironsource"),
-        (@"^.*(liftoff monetize).*", "liftoff"),
-        (@"^.*(maio).*", "maio"),
-        (@"^.*(mintegral).*", "mintegral"),
-        (@"^.*(nend).*", "nend"),
-        (@"^.*(pangle).*", "pangle"),
-        (@"^.*(sk planet).*", "skplanet"),
-        (@"^.*(unity).*", "unity"),
-        (@"^.*(yahoo).*", "yahoo"),
-        (@"^.*(zucks).*", "zucks"),
+        ("mediated house ads", "inhouse"),
+        ("reservation campaign", "reservation"),
+        ("admob", "admob"),
+        ("meta audience", "meta"),
+        ("applovin.*bidding", "applovin"),
+        ("chocolate platform", "chocolate"),
+        ("emx", "emx"),
+        ("equativ", "equativ"),
+        ("fluct", "fluct"),
+        ("improve digital", "improve"),
+        ("index exchange", "indexexchange"),
+        ("inmobi exchange", "inmobi"),
+        ("liftoff monetize.*bidding", "liftoff"),
+        (@"media\.net", "medianet"),
+        ("mintegral.*bidding", "mintegral"),
+        ("mobfox.*bidding", "mobfox"),
+        ("onetag exchange", "onetag"),
+        ("openx", "openx"),
+        ("pangle.*bidding", "pangle"),
+        ("pubmatic.*bidding", "pubmatic"),
+        ("rubicon", "rubicon"),
+        ("sharethrough", "sharethrough"),
+        ("smaato", "smaato"),
+        ("sonobi", "sonobi"),
+        ("tapjoy", "tapjoy"),
+        ("yieldmo.*bidding", "yieldmo"),
+        ("yieldone.*bidding", "yieldone"),
+        ("adcolony", "adcolony"),
+        ("applovin", "applovin"),
+        ("chartboost", "chartboost"),
+        ("dt exchange", "dtexchange"),
+        ("flurry", "flurry"),
+        ("ironsource", "ironsource"),
+        ("liftoff monetize", "liftoff"),
+        ("maio", "maio"),
+        ("mintegral", "mintegral"),
+        ("nend", "nend"),
+        ("pangle", "pangle"),
+        ("sk planet", "skplanet"),
+        ("unity", "unity"),
+        ("yahoo", "yahoo"),
+        ("zucks", "zucks"),
     ];
 
     public MmpEventsManager() => Singletons.Instance.MmpEventsManager = this;
@@ -63,9 +63,7 @@ public sealed class MmpEventsManager
 
     public void SendTargetGoalAchievedEvent(string eventName)
     {
-        if (!IsReady()) return;
-        try { Attribution.LogEvent(eventName); }
-        catch (Exception failure) { CalyraCommon.LogException(ErrorSource.APPSFLYER_EVENT_SEND, failure, "tar"); }
+        if (IsReady()) CalyraCommon.Try(ErrorSource.APPSFLYER_EVENT_SEND, () => Attribution.LogEvent(eventName), "tar");
     }
 
     public static string GetAdSourceName(string adSourceClassName)

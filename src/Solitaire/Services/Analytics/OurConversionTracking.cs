@@ -19,7 +19,7 @@ public sealed class OurConversionTracking : Component, IConversionListener
     public void onConversionDataSuccess(string conversionData)
     {
         if (WasHeard) return;
-        if (!string.IsNullOrWhiteSpace(conversionData)) World!.Store.Set(Constants.ATT_STORED_DATA, ToBase64(conversionData));
+        if (!string.IsNullOrWhiteSpace(conversionData)) World!.Store.Set(Constants.ATT_STORED_DATA, CalyraCommon.ToBase64(conversionData));
         Parse(conversionData, "onConvData");
     }
 
@@ -96,7 +96,7 @@ public sealed class OurConversionTracking : Component, IConversionListener
         {
             var value = values.GetValueOrDefault(name, "");
             if (instead is not null && (value.Length == 0 || (value == "null" && name != "campaign"))) value = values.GetValueOrDefault(instead, "");
-            return ToBase64(value);
+            return CalyraCommon.ToBase64(value);
         }
     }
 
@@ -108,6 +108,4 @@ public sealed class OurConversionTracking : Component, IConversionListener
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
             ? (int)Math.Clamp(MathF.Round(number * factor), int.MinValue, (double)int.MaxValue)
             : null;
-
-    private static string ToBase64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
 }

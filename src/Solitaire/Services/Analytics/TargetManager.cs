@@ -40,11 +40,7 @@ public sealed class TargetManager
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
 
-    public void GameWon()
-    {
-        try { SendTargetEventIfConditionsMet(); }
-        catch (Exception failure) { CalyraCommon.LogException(ErrorSource.TARGET_EVENT_SEND_FAILED, failure, ""); }
-    }
+    public void GameWon() => CalyraCommon.Try(ErrorSource.TARGET_EVENT_SEND_FAILED, SendTargetEventIfConditionsMet);
 
     /// <summary>Only the win that reaches the number counts, so no goal is reached twice.</summary>
     public void SendTargetEventIfConditionsMet()

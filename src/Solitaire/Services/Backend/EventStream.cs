@@ -13,7 +13,7 @@ public static class EventStream
         if (settings.EventStreamAddress.Length == 0) return null;
         var records = messages.Select(message => new NamedValues { ("key", message.Key), ("value", message.Value) });
         var body = new NamedValues { ("records", records) }.ToJson();
-        var credential = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{settings.EventStreamUser}:{settings.EventStreamPassword}"));
+        var credential = CalyraCommon.ToBase64($"{settings.EventStreamUser}:{settings.EventStreamPassword}");
         return HttpRequest.PostBytes($"{settings.EventStreamAddress.TrimEnd('/')}/topics/{kind}-v{version}-a{(int)settings.Edition}",
             Encoding.UTF8.GetBytes(body), "application/vnd.kafka.json.v2+json").With("Authorization", "Basic " + credential);
     }

@@ -18,8 +18,6 @@ public sealed partial class PellixManager
         var (player, edition, mediation) = (Install.LongPlayerId, (int)Settings.Current.Edition, (int?)GameManager.GetWhichMediation());
         var check = CalyraCommon.ServerMD5Sum($"{player}{edition}{GameManager.InternalVersionNumber}{mediation}");
         return HttpRequest.Get($"{address}report2?a={edition}&p={player}&i={GameManager.InternalVersionNumber}&m={mediation}"
-            + $"&e1={ToBase64(err1)}&e2={ToBase64(err2)}&e3={ToBase64(err3)}&e4={ToBase64(err4)}&t={errorType}&h={check}");
+            + $"&e1={CalyraCommon.ToBase64(err1)}&e2={CalyraCommon.ToBase64(err2)}&e3={CalyraCommon.ToBase64(err3)}&e4={CalyraCommon.ToBase64(err4)}&t={errorType}&h={check}");
     }
-
-    private static string ToBase64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
 }

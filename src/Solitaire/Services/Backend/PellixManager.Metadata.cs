@@ -16,13 +16,14 @@ public sealed partial class PellixManager
     private bool currentlySendingFirstEverMetadataToServer;
     private bool currentlySendingMetadataToServer;
 
-    private void SendPellixMetadataIfNeeded(bool fromRemoteConfigFetch, bool wasRemoteConfigFetched, int sentBatchSequence)
+    private void SendPellixMetadataIfNeeded(PellixOccasion occasion, int sentBatchSequence)
     {
         if (!Install.CachedIsPellixActive) return;
+        var wasRemoteConfigFetched = occasion == PellixOccasion.REMOTE_CONFIG_FETCHED;
         if (Install is { PellixLastSentMetadataVersion: 0, WasFirstEverMetadataSent: false } && !currentlySendingFirstEverMetadataToServer
             && Describe(PellixMetadataSendReason.FIRST_SEND_EVER, wasRemoteConfigFetched) is { } first)
             Run(SendMetadata(first, sentBatchSequence));
-        if (fromRemoteConfigFetch && Install.ShouldSendPellixMetadata)
+        if (occasion is PellixOccasion.REMOTE_CONFIG_FETCHED or PellixOccasion.REMOTE_CONFIG_FAILED && Install.ShouldSendPellixMetadata)
             Run(SendMetadataWhenComplete(Install.PellixLastMetadataSendReason, wasRemoteConfigFetched, sentBatchSequence));
         else if (pendingMetadata is not null && !currentlySendingMetadataToServer)
             Run(SendMetadata(pendingMetadata, sentBatchSequence));
@@ -79,7 +80,7 @@ public sealed partial class PellixManager
                 .AndNumbered("m", DescribeInstall())
                 .AndNumbered("t", DescribeDevice())
                 .AndNumbered("a", DescribeAttribution())
-                .AndNumbered("g", (int)GetIsGdprRequired(), Start(GameManager.GdprPurposeConsents, 12))
+                .AndNumbered("g", (int)GetIsGdprRequired(), CalyraCommon.Beginning(GameManager.GdprPurposeConsents, 12))
                 .AndNumbered("r", Flag(wasRemoteConfigFetched), Singletons.Instance.RemoteConfigManager?.IntervalBetweenAdsInSeconds ?? 120);
         }
         catch (Exception failure)
@@ -98,8 +99,8 @@ public sealed partial class PellixManager
             Install.OrigInternalVersionNumber, GameManager.InternalVersionNumber,
             CalyraCommon.CurrentEpochDayForUtc(), GameManager.GetDaysSinceInstall(),
             int.TryParse(Singletons.Instance.RemoteConfigManager?.AbTestId, out var test) ? test : 0,
-            Start(CalyraCommon.GetIsoLanguageCode(Singletons.Instance.OptionsManager.Language), 2),
-            culture.Length > 0 ? Start(culture, 2) : "xx",
+            CalyraCommon.Beginning(CalyraCommon.GetIsoLanguageCode(Singletons.Instance.OptionsManager.Language), 2),
+            culture.Length > 0 ? CalyraCommon.Beginning(culture, 2) : "xx",
             Install.TotalDealsSinceInstall,
 
             // The batch, which is known when it goes.
@@ -113,7 +114,7 @@ public sealed partial class PellixManager
         var device = World!.Device;
         return
         [
-            Flag(CalyraCommon.IsTablet()), Start(CalyraCommon.GetBase64DeviceModelName(), 100), 1, device.ApiLevel, Flag(device.NavigatesByGestures),
+            Flag(CalyraCommon.IsTablet()), CalyraCommon.Beginning(CalyraCommon.GetBase64DeviceModelName(), 100), 1, device.ApiLevel, Flag(device.NavigatesByGestures),
             (int)Math.Min(device.ScreenSize.X, device.ScreenSize.Y), (int)Math.Max(device.ScreenSize.X, device.ScreenSize.Y),
             (int)MathF.Round(device.DotsPerInch), (int)device.RefreshRate,
             Flag(Singletons.Instance.UIManager.ShouldSetAppDefaultToFullScreenOnFirstOpen()),
@@ -122,18 +123,16 @@ public sealed partial class PellixManager
 
     private static object[] DescribeAttribution() =>
     [
-        Flag(Install.IsAttFailed), Install.IsAttFailed ? -1 : Flag(!Install.IsOrganic), Start(Usage.AttMediaSource, 150),
+        Flag(Install.IsAttFailed), Install.IsAttFailed ? -1 : Flag(!Install.IsOrganic), CalyraCommon.Beginning(Usage.AttMediaSource, 150),
         .. new[]
         {
             Usage.AttCampaign, Usage.AttCampaignId, Usage.AttAdGroup, Usage.AttAdSet, Usage.AttAdSetId, Usage.AttNetwork, Usage.AttChannel,
             Usage.AttAd, Usage.AttAdId,
-        }.Select(text => Start(text, 100)),
-        Start(Usage.AttAdType, 50), Usage.AttCpi, Usage.AttCostValue, Usage.AttCostCentUsd,
+        }.Select(text => CalyraCommon.Beginning(text, 100)),
+        CalyraCommon.Beginning(Usage.AttAdType, 50), Usage.AttCpi, Usage.AttCostValue, Usage.AttCostCentUsd,
     ];
 
     private static int Flag(bool isSet) => isSet ? 1 : 0;
-
-    private static string Start(string text, int length) => text[..Math.Min(length, text.Length)];
 
     private static PellixGDPRIsRequired GetIsGdprRequired() => GameManager switch
     {

@@ -2,6 +2,9 @@ using System.Reflection;
 
 namespace Calyra.Solitaire;
 
+/// <summary>What makes the program bring its records up to date and send them.</summary>
+public enum PellixOccasion { DAY_ENDS, FOCUS_LOST, REMOTE_CONFIG_FETCHED, REMOTE_CONFIG_FAILED, SERVER_ASKS }
+
 // Brings the present day's totals since the install up to date.
 public sealed partial class PellixManager
 {
@@ -20,28 +23,28 @@ public sealed partial class PellixManager
         select (Key: (network, figure), Property: typeof(GameManagerSnapshotData).GetProperty(name)!)
     ).ToDictionary(entry => entry.Key, entry => entry.Property);
 
-    public void UpdateAndSendEvents(bool fromCreatingNewEvent, bool fromFocusOut, bool fromRemoteConfigFetch, bool wasRemoteConfigFetched)
+    public void UpdateAndSendEvents(PellixOccasion occasion)
     {
         var batch = ++Install.PellixSentBatchSequence;
         Install.PellixNumberOfBatchesSentThisPlayerDay++;
         GameManager.SaveGameManagerAndSnapshotData(true);
-        SendPellixMetadataIfNeeded(fromRemoteConfigFetch, wasRemoteConfigFetched, batch);
-        UpdateDailyEvent(fromCreatingNewEvent, fromFocusOut);
+        SendPellixMetadataIfNeeded(occasion, batch);
+        UpdateDailyEvent(occasion);
         SavePellixEventsList();
         SendPellixEvents(batch);
     }
 
-    public void UpdateDailyEvent(bool calledFromCreatingNewEvent, bool calledFromFocusOut)
+    public void UpdateDailyEvent(PellixOccasion occasion)
     {
         if (events.Value.Current is not { } day) return;
-        if (calledFromCreatingNewEvent)
+        if (occasion == PellixOccasion.DAY_ENDS)
         {
             Stamp(day);
             if (Singletons.Instance.Game is null) return;
         }
 
         var isChanged = false;
-        RefreshInstall(calledFromFocusOut);
+        RefreshInstall(occasion == PellixOccasion.FOCUS_LOST);
         RefreshAdvertisements();
         IncrementDailyPlayTime();
         RefreshGames();

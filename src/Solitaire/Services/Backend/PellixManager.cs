@@ -37,7 +37,7 @@ public sealed partial class PellixManager : Component
         try
         {
             if (shouldTryToSendExistingEvents && events.Value.Days.Count > 0)
-                UpdateAndSendEvents(fromCreatingNewEvent: true, fromFocusOut: false, fromRemoteConfigFetch: false, wasRemoteConfigFetched: false);
+                UpdateAndSendEvents(PellixOccasion.DAY_ENDS);
             var day = DescribeNewDay();
             Stamp(day);
             events.Value.Add(day);
@@ -80,7 +80,7 @@ public sealed partial class PellixManager : Component
     private void Count(DailyColumn column, long amount = 1) => Count(day => day[column] += amount);
 
     public static string GetCountry() =>
-        Singletons.Instance.RemoteConfigManager is { PlayerRegion: var region } ? region[..Math.Min(2, region.Length)] : "xx";
+        Singletons.Instance.RemoteConfigManager is { PlayerRegion: var region } ? CalyraCommon.Beginning(region, 2) : "xx";
 
     public static PellixAdEligibility GetUserAdEligibilityEnum() =>
         CalyraCommon.IsRussianPlayer() ? PellixAdEligibility.RU

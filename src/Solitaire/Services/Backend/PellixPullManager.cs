@@ -56,8 +56,7 @@ public sealed class PellixPullManager : Component
     private static void SendMetadataAgain()
     {
         GameManager.SetShouldSendPellixMetadata(PellixMetadataSendReason.PULL_RESEND);
-        Singletons.Instance.PellixManager?.UpdateAndSendEvents(
-            fromCreatingNewEvent: false, fromFocusOut: false, fromRemoteConfigFetch: false, wasRemoteConfigFetched: false);
+        Singletons.Instance.PellixManager?.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
     }
 
     private static void Forward(JsonElement goal)
@@ -71,9 +70,5 @@ public sealed class PellixPullManager : Component
 
     private static bool IsTrue(JsonElement json, string name) => json.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.True;
 
-    private static void Try(Action execute)
-    {
-        try { execute(); }
-        catch (Exception failure) { CalyraCommon.LogException(ErrorSource.PELLIX_PULL_MANAGER, failure, ""); }
-    }
+    private static void Try(Action execute) => CalyraCommon.Try(ErrorSource.PELLIX_PULL_MANAGER, execute);
 }

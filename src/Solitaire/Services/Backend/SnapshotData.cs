@@ -12,8 +12,6 @@ public static class SnapshotData
     private const int PLAY_TIME_IN_SECONDS_TO_CONSIDER_GAMETYPE_AS_PLAYED = 3600;
     private const int MostPlayedTypes = 5;
 
-    private static readonly int[] JourneysWithMaps = [0, 2, 3, 4, 5, 7];
-
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static GameManagerData Install => GameManager.GameManagerData;
     private static GameManagerSnapshotData Usage => GameManager.GameManagerSnapshotData;
@@ -80,8 +78,8 @@ public static class SnapshotData
             Usage.NumberOfMediationInitTimeout, 0, Usage.NumberOfBannerOpportunities, Usage.NumberOfBannerWatched,
             Usage.NumberOfBannerLoadFails, Usage.NumberOfBannerNoInternet, Usage.NumberOfBannerNetworkError, Usage.NumberOfBannerNoFill,
             Usage.NumberOfBannerShowFails, Usage.NumberOfStoriesRewardGranted, Usage.NumberOfThemesRewardGranted,
-            GameManager.GdprConsentObtained ? "1" : "0", ToBase64(Usage.InterstitialFailReason), ToBase64(Usage.RewardFailReason),
-            ToBase64(Usage.MediationFailReason), ToBase64(Usage.BannerFailReason), consents[..Math.Min(12, consents.Length)],
+            GameManager.GdprConsentObtained ? "1" : "0", CalyraCommon.ToBase64(Usage.InterstitialFailReason), CalyraCommon.ToBase64(Usage.RewardFailReason),
+            CalyraCommon.ToBase64(Usage.MediationFailReason), CalyraCommon.ToBase64(Usage.BannerFailReason), CalyraCommon.Beginning(consents, 12),
         ];
     }
 
@@ -166,7 +164,7 @@ public static class SnapshotData
         Usage.JourneyFirstTryDay, Usage.JourneyDistinctJourneysPlayed, Usage.JourneyDistinctDaysPlayed, Usage.JourneyJourneysCompleted,
         Usage.JourneyLevelsCompleted, Usage.JourneyDistinctLevelsQuitOrLost, Usage.JourneyTotalLevelsLost, Usage.JourneyTotalLevelsQuit,
         Usage.JourneyBronzeCollected, Usage.JourneySilverCollected,
-        .. JourneysWithMaps.Select(id => (object)Singletons.Instance.JourneysManager.GetJourneyFarthestLevel(id)),
+        .. JourneySetup.All.Select(journey => (object)Singletons.Instance.JourneysManager.GetJourneyFarthestLevel(journey.JourneyId)),
     ];
 
     private static object[] ThemeRewards() =>
@@ -188,6 +186,4 @@ public static class SnapshotData
     ];
 
     private static int Flag(bool isSet) => isSet ? 1 : 0;
-
-    private static string ToBase64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
 }

@@ -35,20 +35,20 @@ public sealed class AndroidNotificationsManager : Component, INotificationsManag
         yield return Wait.Seconds(wasGDPRPopupShown ? SecondsAfterConsentForm : SecondsWithoutConsentForm);
         var start = Notices.Initialize();
         yield return Wait.Until(() => start.IsCompleted);
-        if (_initalizedSucessfully || !Try(ErrorSource.NOTIFICATIONS_MANAGER_INIT, start.GetAwaiter().GetResult)) yield break;
+        if (_initalizedSucessfully || !CalyraCommon.Try(ErrorSource.NOTIFICATIONS_MANAGER_INIT, start.GetAwaiter().GetResult)) yield break;
         _initalizedSucessfully = true;
 
         var isWelcome = Notices.Permission != NotificationPermission.Denied && Notices.IsChannelEnabled(Channel) != false;
         if (isWelcome && Notices.Permission == NotificationPermission.NotAsked)
-            isWelcome = Try(ErrorSource.NOTIFICATIONS_PERMISSION_REQUEST, Notices.RequestPermission) && Notices.Permission == NotificationPermission.Allowed;
+            isWelcome = CalyraCommon.Try(ErrorSource.NOTIFICATIONS_PERMISSION_REQUEST, Notices.RequestPermission) && Notices.Permission == NotificationPermission.Allowed;
         GameManager.AllowNotificationsPopupClosedOrWasntRequired();
         if (!isWelcome) yield break;
 
         if (Notices.HasOpenedProgram) Run(ReportOpening());
-        Try(ErrorSource.NOTIFICATIONS_CANCEL, Notices.CancelAll);
+        CalyraCommon.Try(ErrorSource.NOTIFICATIONS_CANCEL, Notices.CancelAll);
         yield return Wait.Seconds(SecondsAfterCancel);
-        if (NeedsChannel && !Try(ErrorSource.NOTIFICATION_CHANNEL_CREATE, () => Notices.RegisterChannel(Channel))) yield break;
-        Try(ErrorSource.NOTIFICATION_CREATE, () => Plan(isFirstAppRun));
+        if (NeedsChannel && !CalyraCommon.Try(ErrorSource.NOTIFICATION_CHANNEL_CREATE, () => Notices.RegisterChannel(Channel))) yield break;
+        CalyraCommon.Try(ErrorSource.NOTIFICATION_CREATE, () => Plan(isFirstAppRun));
     }
 
     private bool NeedsChannel => World!.Device.ApiLevel >= MIN_API_LEVEL_THAT_SUPPORTS_NOTIFICATION_CHANNELS && Notices.IsChannelEnabled(Channel) is null;
@@ -76,19 +76,5 @@ public sealed class AndroidNotificationsManager : Component, INotificationsManag
     {
         while (Singletons.Instance.AnalyticsManager?.IsReady() != true) yield return Wait.Seconds(SecondsBetweenLooksAtAnalytics);
         Singletons.Instance.AnalyticsManager.SendOpenFromNotificationEvent();
-    }
-
-    private static bool Try(ErrorSource source, Action step)
-    {
-        try
-        {
-            step();
-            return true;
-        }
-        catch (Exception failure)
-        {
-            CalyraCommon.LogException(source, failure, "");
-            return false;
-        }
     }
 }

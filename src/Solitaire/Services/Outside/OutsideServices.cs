@@ -15,6 +15,7 @@ public sealed class OutsideServices
         answers ??= SdkAnswers.Beside(store);
         ConsentForm = new LocalConsentForm(store, answers.Consent);
         RemoteValues = new LocalRemoteValues(answers.Remote);
+        Advertisements = answers.Ads;
         Notifications = new LocalNotifications(store.Folder);
         outboxes = [New("analytics"), New("crash"), New("attribution"), New("social")];
         Analytics = new LocalAnalytics(outboxes[0]);
@@ -32,6 +33,9 @@ public sealed class OutsideServices
     public LocalConsentForm ConsentForm { get; }
     public LocalRemoteValues RemoteValues { get; }
     public LocalNotifications Notifications { get; }
+
+    /// <summary>What the service would deliver; null when there is none.</summary>
+    public AdAnswers? Advertisements { get; }
 
     /// <summary>For the end of the program.</summary>
     public void Finish()

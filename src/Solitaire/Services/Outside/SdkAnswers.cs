@@ -17,6 +17,9 @@ public sealed class SdkAnswers
     public Dictionary<string, JsonElement> Remote { get; init; } = [];
     public ConsentAnswers Consent { get; init; } = new();
 
+    /// <summary>Without them there is no advertisement service.</summary>
+    public AdAnswers? Ads { get; init; }
+
     public static SdkAnswers Beside(Store store)
     {
         if (store.Folder is null || Path.Combine(store.Folder, FileName) is var path && !File.Exists(path)) return new SdkAnswers();

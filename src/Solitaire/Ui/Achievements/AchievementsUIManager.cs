@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>Every achievement of the edition: won ones with their badge, others with how far the player is and a way on.</summary>
 public sealed class AchievementsUIManager : AbstractUiWindow
 {
-    private const float BadgeSize = 112, LineHeight = 144, Faded = 0.38f, BadgeBox = 96;
+    private const float BadgeSize = 112, LineHeight = 144;
 
     protected override void Build()
     {
@@ -16,7 +16,7 @@ public sealed class AchievementsUIManager : AbstractUiWindow
         {
             var achieved = achievements.Count(achievement => achievement.AchievementAction == AchievementAction.ACHIEVED);
             var rows = Shorter(page).AddRows(() => GroupName(difficulty), () => Localization.AchievementDifficultyLevelHeader(achieved, achievements.Count));
-            foreach (var achievement in achievements) CreateAchievementLine(rows, achievement, difficulty);
+            foreach (var achievement in achievements) CreateAchievementLine(rows, achievement);
         }
     }
 
@@ -33,17 +33,14 @@ public sealed class AchievementsUIManager : AbstractUiWindow
         _ => Localization.UltimateAchievement,
     };
 
-    private static void CreateAchievementLine(Node rows, AchievementUiData achievement, AchievementDifficulty difficulty)
+    private static void CreateAchievementLine(Node rows, AchievementUiData achievement)
     {
         var isAchieved = achievement.AchievementAction == AchievementAction.ACHIEVED;
         var title = achievement.Info.Length == 0 ? achievement.Header : Localization.AchievementTextWithInfo(achievement.Header, achievement.Info);
         var row = rows.AddRow(() => title);
         row.Name.ShowOnPaper(Look.Row.Size);
         row.LowestHeight = LineHeight;
-        var badge = row.Sign(BadgeSize);
-        badge.AddPicture(Drawings.Shared("progress/badge-grounds", isAchieved ? Ground(difficulty) : "ground-locked", BadgeBox)).Touchable = false;
-        var sign = new Node("Sign", badge).Fill().AddPicture(Drawings.Shared("progress/badges", achievement.AchievementType.ToString(), BadgeBox));
-        (sign.Touchable, sign.Alpha) = (false, isAchieved ? 1 : Faded);
+        AchievementBadge.On(row.Sign(BadgeSize)).Show(achievement.AchievementType, isAchieved);
         if (isAchieved)
         {
             row.Mark("check", Look.Good);
@@ -54,15 +51,6 @@ public sealed class AchievementsUIManager : AbstractUiWindow
                 () => Localization.AchievementDifficultyLevelHeader(achievement.GamesCompleted, achievement.TotalNumberOfGamesNeeded));
         if (CanGoOn(achievement)) row.Button(ButtonKind.Soft, () => Localization.PlayButton, () => GoOnWith(achievement), width: 190);
     }
-
-    private static string Ground(AchievementDifficulty difficulty) => difficulty switch
-    {
-        MEDIUM => "ground-silver",
-        HARD => "ground-gold",
-        UNLIMATE => "ground-platinum",
-        FREECELL_GAMES => "ground-freecell",
-        _ => "ground-bronze",
-    };
 
     private static bool CanGoOn(AchievementUiData achievement) =>
         achievement.AchievementAction != AchievementAction.OPEN_DAILY_CHALLENGES || WindowManager.HasWindow(WindowType.DAILY_CHALLENGE);

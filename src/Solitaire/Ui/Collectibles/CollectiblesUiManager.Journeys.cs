@@ -17,7 +17,7 @@ public sealed partial class CollectiblesUiManager
 
     private void BuildJourneys()
     {
-        var collected = (Singletons.Instance.SaveLoadManager.LoadAllJourneysProgresses()?.JourneysProgresses ?? [])
+        var collected = Singletons.Instance.SaveLoadManager.LoadAllJourneysProgresses().JourneysProgresses
             .Where(progress => progress.NumOfBadgesReceived > 0 && JourneySetup.All.Any(journey => journey.JourneyId == progress.JourneyId)).ToList();
         var columns = IsPortrait ? 1 : 2;
         for (var column = 0; column < columns; column++)

@@ -26,7 +26,11 @@ public sealed class DevToolsUiManager : AbstractUiWindow
         for (var place = 0; place < operations.Count; place++)
         {
             var operation = operations[place];
-            (place <= operations.Count / 2 ? left : right).AddRow(() => operation.Words).MakeTappable(() => Perform(operation));
+            var row = (place <= operations.Count / 2 ? left : right).AddRow(() => operation.Words);
+            row.MakeTappable(() => Perform(operation));
+
+            // English in every language.
+            row.Name.Node.Get<Wording>()!.IsNumber = true;
         }
     }
 

@@ -7,6 +7,9 @@ internal sealed record EndGameNews(string Sign, string Text)
 {
     public string Header { get; init; } = "";
 
+    /// <summary>Shows its badge in place of the sign.</summary>
+    public AchievementType? Achievement { get; init; }
+
     /// <summary>The view of the statistics in which the game stands out.</summary>
     public PlayerPerformanceType? Statistics { get; init; }
 
@@ -18,7 +21,7 @@ internal sealed record EndGameNews(string Sign, string Text)
     public static IEnumerable<EndGameNews> Of(EndGameNotificationData notification, EndGameUiData win) => notification.NotificationType switch
     {
         ACHIEVEMENT when notification.AchievementType is { } achievement =>
-            [new("trophy", Localization.AchievementDescription(achievement)) { Header = Localization.NewAchievement }],
+            [new("trophy", Localization.AchievementDescription(achievement)) { Header = Localization.NewAchievement, Achievement = achievement }],
         LEADERBOARD_ENTRY => (notification.LeaderboardEntriesData ?? []).Select(entry => new EndGameNews("medal", entry.Text) { Leaderboard = entry.Board }),
         LOADING_LEADERBOARD_FAILED => [new("info", Localization.LoadingLeaderboardFailedEndGameDailyChallenge())],
         LOADING_LEADERBOARD_NO_INTERNET => [new("info", Localization.NoInternetEndGameDailyChallenge())],

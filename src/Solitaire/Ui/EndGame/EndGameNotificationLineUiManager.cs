@@ -18,6 +18,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
     private Node notifications = null!;
     private CanvasGroup canvasGroup = null!;
     private Image sign = null!;
+    private AchievementBadge badge = null!;
     private Text header = null!, body = null!, single = null!;
     private PushButton personalRecordStatButton = null!;
     private Node leaderboardInvisibleButton = null!;
@@ -47,6 +48,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
         leaderboardInvisibleButton.AddTap(new Node("Shade", leaderboardInvisibleButton).Fill().AddPlate(PlateStyle.Soft), DisplayLeaderboard);
         sign = place.AddIcon("trophy", SignSize, Look.Brand);
         sign.Node.At(Side.Left, Edge, 0, SignSize, SignSize);
+        badge = AchievementBadge.On(new Node("Badge", place).At(Side.Left, Edge - 8, 0, SignSize + 16, SignSize + 16));
         header = place.AddText(FirstLine, Look.Brand, alignment: TextAlignment.Left);
         body = place.AddText(SecondLine, Look.Ink, alignment: TextAlignment.Left);
         single = place.AddText(SecondLine, Look.Ink, alignment: TextAlignment.Left);
@@ -57,7 +59,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
         // What the language makes yellow on dark grounds is bold here.
         body.Node.Get<Wording>()!.Marks = text => Colors().Replace(text, "<$1b>");
-        single.ShowOnPaper(noticesWrittenFor);
+        single.Node.Get<Wording>()!.Marks = text => FirstLineOf().Replace(PopupText.OnPaper(text, noticesWrittenFor), "<b>$0</b>");
     }
 
     /// <summary>The texts have the room between the sign and what stands at the other end.</summary>
@@ -110,6 +112,8 @@ public sealed partial class EndGameNotificationLineUiManager : Component
     private void Show(EndGameNews news)
     {
         sign.Picture = Icons.Get(news.Sign);
+        (sign.Node.IsActive, badge.Node.IsActive) = (news.Achievement is null, news.Achievement is not null);
+        if (news.Achievement is { } achievement) badge.Show(achievement, isAchieved: true);
         var hasHeader = news.Header.Length > 0;
         Say(header, news.Header);
         Say(body, hasHeader ? news.Text : "");
@@ -126,6 +130,10 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
     [GeneratedRegex("<(/?)color[^>]*>", RegexOptions.IgnoreCase)]
     private static partial Regex Colors();
+
+    /// <summary>Of several.</summary>
+    [GeneratedRegex("^.+(?=\n)")]
+    private static partial Regex FirstLineOf();
 
     /// <summary>The board of the place that is told of.</summary>
     private void DisplayLeaderboard() => Singletons.Instance.GameManager.DisplayLeaderboardForCurrentlyEndedGame(currentlyDisplayedHighscoreType);

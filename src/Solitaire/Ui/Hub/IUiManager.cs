@@ -82,8 +82,7 @@ public interface IUiManager
     void DisplayLeaderboardLoadFailed(LeaderboardFailureReason reason) { }
     void DisplayCollectibles(CollectiblesTabToFocus tabToFocus) { }
     void DisplayKivStoriesInEndGameScreen() { }
-    void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesAlbumTitle albumToReveal, int albumIndex,
-        IReadOnlyList<int> revealedPieceIds, int cardToRevealIndex, int pieceToRevealIndex) { }
+    void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesPicture next) { }
     void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId) { }
     void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 
@@ -98,7 +97,9 @@ public interface IUiManager
     float GetGameCanvasScale() => 1;
     bool ShouldSetAppDefaultToFullScreenOnFirstOpen() => false;
     void PrepareForAdPresentation() { }
-    void InterstitialAdClosed() { }
+    BannerAdMode CurrentGameLayoutBannerAdMode => BannerAdMode.NONE;
+    int GetAdaptiveBannerHeightOffsetInPx() => 0;
+    void MarkRebildLayoutForAdaptiveAd() { }
     void RewardAdClosed(RewardAdType rewardAdType) { }
     void IgnoreClicksOnInGameMenu(bool shouldIgnore) { }
 

@@ -103,6 +103,7 @@ public sealed partial class UiManager
         InGameScreen?.RefreshCardsNumberInWasteAndStock("", "");
         SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
         RecordScreen();
+        CurrentGameLayoutBannerAdMode = Singletons.Instance.GameManager.CurrentBannerAdMode;
         BuildLayout(rebuildAllUiElements: true);
         Singletons.Instance.AnalyticsManager?.UpdateGameLayoutDimensions();
     }

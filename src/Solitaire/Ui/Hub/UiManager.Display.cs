@@ -5,11 +5,16 @@ namespace Calyra.Solitaire;
 
 public sealed partial class UiManager
 {
+    private const float SecondsBeforeMakingRoom = 2;
+
     private float currentScreenWidth;
     private float currentScreenHeight;
     private Vector2 followedScreen;
     private int previousFrameRate = -999;
     private BaseLayoutManager? layoutManager;
+
+    /// <summary>The time since when more room is wanted.</summary>
+    public float? ShouldRebuildLayoutAfterAdaptiveAd { get; private set; }
 
     /// <summary>The shape that the layout was last built for; the window itself may be ahead of it.</summary>
     public bool IsPortraitOrientation { get; private set; } = true;
@@ -184,6 +189,8 @@ public sealed partial class UiManager
     /// <summary>An automatic completion never rests before its end.</summary>
     private bool MayBoardChangeShape => IsBoardAtRest || game is { GameState: SolitaireGameState.AUTO_COMPLETE };
 
+    private bool IsRoomForAdDue => World!.Time - ShouldRebuildLayoutAfterAdaptiveAd > SecondsBeforeMakingRoom;
+
     private static bool IsGameDealt => Singletons.Instance.Game is { GameState: not (SolitaireGameState.INITIALIZING or SolitaireGameState.BEFORE_DEAL) };
 
     /// <summary>Pixels for one unit of the game's canvas.</summary>
@@ -198,6 +205,12 @@ public sealed partial class UiManager
     public int GetAdaptiveBannerHeightOffsetInPx() => Singletons.Instance.GameManager.GameManagerData.AdaptivePortraitHeightInPx is > 0 and var height
         ? height
         : (int)MathF.Ceiling(GetGameCanvasScale() * 153);
+
+    /// <summary>For which the board has left room; the next deal may have another place for it.</summary>
+    public BannerAdMode CurrentGameLayoutBannerAdMode { get; private set; }
+
+    /// <summary>An advertisement came that is higher than its room.</summary>
+    public void MarkRebildLayoutForAdaptiveAd() => ShouldRebuildLayoutAfterAdaptiveAd = World!.Time;
 
     public void SetOrientationMode(OrientationMode orientationMode)
     {
@@ -237,6 +250,12 @@ public sealed partial class UiManager
             var screen = World!.ScreenSize;
             var rests = screen == last;
             last = screen;
+            if (IsRoomForAdDue && MayBoardChangeShape && IsGameDealt)
+            {
+                ShouldRebuildLayoutAfterAdaptiveAd = null;
+                BuildLayout(rebuildAllUiElements: true);
+                continue;
+            }
             var change = Math.Max(Math.Abs(screen.X - currentScreenWidth), Math.Abs(screen.Y - currentScreenHeight));
             if (change <= Constants.SCREEN_DIMENTION_CHANGE_THRESHOLD || !rests || !IsGameDealt) continue;
             TerminateHintsAndNotifications();
@@ -265,7 +284,7 @@ public sealed partial class UiManager
     private void ReadKeys()
     {
         // The program is still starting, or the player's hand is full.
-        if (game is null || IsDragInProcess || TopSheet.IsInUse) return;
+        if (game is null || IsDragInProcess || TopSheet.IsInUse || shouldIgnoreClicksOnTopMenuButtons) return;
         var input = World!.Input;
         if (input.WasPressed(Key.Escape))
         {

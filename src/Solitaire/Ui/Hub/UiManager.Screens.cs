@@ -11,14 +11,8 @@ public sealed partial class UiManager
 
     public bool IsBoardCovered => Windows.AreAnyWindowsOpen() || Windows.ManualWindowsReplacementInProgress;
 
-    /// <summary>An advertisement may want any shape of the window.</summary>
-    public void PrepareForAdPresentation()
-    {
-        SetOrientationMode(OrientationMode.AUTO_ROTATE);
-        shouldIgnoreClicksOnTopMenuButtons = true;
-    }
-
-    public void InterstitialAdClosed() => SetOrientationMode(OptionsManager.OrientationMode);
+    /// <summary>Nothing opens until the next game is on the table, or the reward is decided.</summary>
+    public void PrepareForAdPresentation() => shouldIgnoreClicksOnTopMenuButtons = true;
 
     private static void Open(WindowType window, bool sound = true) => Windows.OpenWindow(window, sound);
 

@@ -11,7 +11,7 @@ public sealed partial class UiManager
 
     public void DisplayCollectibles(CollectiblesTabToFocus tabToFocus)
     {
-        CollectiblesAlbumsUiData = Singletons.Instance.KivStoriesCardsManager!.GetCurrentAlbumData();
+        CollectiblesAlbumsUiData = Singletons.Instance.GameManager.KivStoriesManager!.GetCurrentAlbumData();
         CollectiblesAlbumsUiData.TabToFocus = tabToFocus;
         Open(WindowType.COLLECTIBLES);
     }
@@ -22,11 +22,9 @@ public sealed partial class UiManager
         Open(WindowType.KIV_STORIES_END_GAME, sound: false);
     }
 
-    public void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesAlbumTitle albumToReveal, int albumIndex,
-        IReadOnlyList<int> revealedPieceIds, int cardToRevealIndex, int pieceToRevealIndex)
+    public void DisplayAddCollectibleCardToAlbumAnimation(KivStoriesRewardType collectibleRewardType, KivStoriesPicture next)
     {
-        EndGameUiData!.KivStoriesEndGameUiData!.SetNextCardToRevealData(
-            collectibleRewardType, albumToReveal, albumIndex, revealedPieceIds, cardToRevealIndex, pieceToRevealIndex);
+        EndGameUiData!.KivStoriesEndGameUiData!.SetNextCardToRevealData(collectibleRewardType, next);
         Singletons.Instance.EndGameUIManager!.ShowAddKivCardToAlbumAnimation();
     }
 
@@ -35,7 +33,6 @@ public sealed partial class UiManager
 
     public void RewardAdClosed(RewardAdType rewardAdType)
     {
-        SetOrientationMode(OptionsManager.OrientationMode);
         if (rewardAdType == RewardAdType.KIV_CARD) Album?.RewardAdClosed();
     }
 }

@@ -98,7 +98,6 @@ public sealed partial class GameCanvasUIManager
         foreach (var button in (ReadOnlySpan<MenuBarButton>)[games, play, hint, undo]) button.IsCompact = IsCompactLandscape;
         foreach (var part in (ReadOnlySpan<Node>)[inGameMenuButtonRT, themesButtonRT, statsBars[0], statsBars[1]])
             part.AnchoredPosition = part.AnchoredPosition with { Y = height / 2 };
-        autoCompleteAreaRT.AnchoredPosition = new Vector2(0, IsCompactLandscape ? 270 : 300);
         SetPlayModeBadgePosition();
     }
 

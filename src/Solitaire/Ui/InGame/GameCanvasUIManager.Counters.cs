@@ -166,6 +166,7 @@ public sealed partial class GameCanvasUIManager
     public void SetStockAndWasteSizeAndAutoCompletePositions()
     {
         if (Game is not { } game) return;
+        PlaceAutoComplete();
         PlaceSmallAutoCompleteButton();
         try
         {

@@ -4,11 +4,11 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
-// What appears over the table for a while: notices and the offer to complete the game.
+// Notices, which appear over the table for a while.
 public sealed partial class GameCanvasUIManager
 {
-    private const float NoticeMiddle = 56, FreecellExplanationBottom = 20;
-    private const float AutoCompleteWidth = 500, AutoCompleteHeight = 118, AwayFromPiles = 26;
+    private const float AboveGround = 20;
+    private static readonly Vector2 AroundNoticeText = new(118, 28);
     private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
     private bool isNotificationCurrentlyShown;
@@ -21,14 +21,10 @@ public sealed partial class GameCanvasUIManager
     private CanvasGroup freecellExplanationCanvasGroup = null!;
     private Text freecellExplanationText = null!;
     private PushButton freecellExplanationButton = null!;
-    private Node autoCompleteAreaRT = null!;
-    private Node autoCompleteDefaultButtonRT = null!;
-    private PushButton autoCompleteDefaultButton = null!;
-    private Node autoCompleteButtonLandscapeSpiderRT = null!;
 
     private void BuildNotices()
     {
-        notificationRT = new Node("Notice", Node) { Anchor = Side.Bottom, SizeDelta = new(400, 72), IsActive = false };
+        notificationRT = new Node("Notice", Node) { Anchor = Side.Bottom, Pivot = Side.Bottom, SizeDelta = new(400, 72), IsActive = false };
         notificationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 36 }).Touchable = false;
         notificationCanvasGroup = notificationRT.Add<CanvasGroup>();
         notificationRT.Add<GrowsIn>();
@@ -61,14 +57,18 @@ public sealed partial class GameCanvasUIManager
             (node.Anchor, node.Pivot, node.SizeDelta, node.AnchoredPosition) = (Side.Left, Side.Left, size, position);
     }
 
-    /// <summary>Above everything that stands at the lower edge just now.</summary>
+    /// <summary>Above everything that stands at the lower edge just now; the short ones beside the cards, where there is room.</summary>
     private void PlaceNotices()
     {
         var ground = IsAutoCompleteShown && autoCompleteDefaultButtonRT.IsActive ? autoCompleteAreaRT.AnchoredPosition.Y + AutoCompleteHeight / 2
             : playModeBadgeRT.IsActive ? playModeBadgeRT.AnchoredPosition.Y - 6
             : menuBarRT.AnchoredPosition.Y + menuBarRT.Height;
-        notificationRT.AnchoredPosition = new Vector2(0, ground + NoticeMiddle);
-        freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + FreecellExplanationBottom);
+        freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + AboveGround);
+        if (!isNotificationCurrentlyShown) return;
+        var size = new Vector2(notificationText.PreferredWidth + AroundNoticeText.X, notificationText.PreferredHeight + AroundNoticeText.Y);
+        var usual = new Vector2(0, ground + AboveGround + size.Y / 2);
+        var place = (Game is null ? null : FindFreePlace(size, usual, GetAreasOfContainers())) ?? usual;
+        notificationRT.AnchoredPosition = place with { Y = place.Y - size.Y / 2 };
     }
 
     /// <param name="icon">Says at a glance what the notice is about.</param>
@@ -79,6 +79,7 @@ public sealed partial class GameCanvasUIManager
         notificationText.Node.Get<Wording>()!.Say(() => text ?? "");
         isNotificationCurrentlyShown = true;
         notificationRT.IsActive = true;
+        PlaceNotices();
     }
 
     public IEnumerator<Wait?> ShowTimedNotification(string text, string icon)
@@ -122,62 +123,5 @@ public sealed partial class GameCanvasUIManager
     {
         if (isNotificationCurrentlyShown) HideNotification();
         if (isFreecellExplanationCurrentlyShown) yield return Run(FadeOutFreecellExplanation());
-    }
-
-    // The offer to complete the game
-
-    public bool IsAutoCompleteShown => autoCompleteAreaRT.IsActiveInTree;
-
-    private void BuildAutoComplete()
-    {
-        autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, AnchoredPosition = new(0, 300), SizeDelta = Vector2.Zero, IsActive = false };
-        autoCompleteAreaRT.Add<GrowsIn>();
-        var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
-        autoCompleteDefaultButton = button;
-        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, AutoCompleteWidth, AutoCompleteHeight);
-        var smallButton = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton, Data.AutoCompleteClicked, height: Buttons.InRow);
-        smallButton.Label!.Node.Fill(left: 8, right: 8);
-        autoCompleteButtonLandscapeSpiderRT = smallButton.Node.At(Side.Middle, 0, 0, 236, AutoCompleteHeight);
-    }
-
-    private void SpaceAutoCompleteLabel()
-    {
-        var label = autoCompleteDefaultButton.Label!;
-        label.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
-        label.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
-        autoCompleteDefaultButtonRT.Width = Math.Max(AutoCompleteWidth, autoCompleteDefaultButton.WidthForWords);
-    }
-
-    private static bool MayHaveSmallAutoCompleteButton => Game?.SolitaireType.IsOfSpiderFamily() == true;
-
-    public bool ShouldUseSpiderAutoCompleteButton() => isLandscape && MayHaveSmallAutoCompleteButton;
-
-    private void ChooseAutoCompleteButton()
-    {
-        var isSmall = ShouldUseSpiderAutoCompleteButton();
-        autoCompleteButtonLandscapeSpiderRT.IsActive = isSmall;
-        autoCompleteDefaultButtonRT.IsActive = !isSmall;
-    }
-
-    private static Node? StockView => (Game?.Stock?.UIConnector as StockUIConnector) is { } view && view.Exists() ? view.Node : null;
-
-    /// <summary>The small button takes the place of the stock, which has no cards left by then.</summary>
-    private void PlaceSmallAutoCompleteButton()
-    {
-        if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
-
-        // Measured on the whole screen: the offer itself may still be growing.
-        var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
-            + (OptionsManager.IsRightHanded ? AwayFromPiles : -AwayFromPiles);
-        autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
-    }
-
-    public void ShowAutoComplete(bool isToShowAutoComplete)
-    {
-        autoCompleteAreaRT.IsActive = isToShowAutoComplete;
-        PlaceNotices();
-
-        // A turned screen may have left the stock hidden.
-        if (MayHaveSmallAutoCompleteButton && StockView is { } stock) stock.IsActive = !(isToShowAutoComplete && isLandscape);
     }
 }

@@ -117,9 +117,9 @@ public sealed partial class JourneyMapUiManager
     /// <summary>Over the upper edge of the panel.</summary>
     private void AddKeyOnLeaves(Node panel)
     {
-        const float width = 380, height = 200, key = 190;
+        const float width = 380, height = 219, key = 190;
         var place = new Node("Key", panel).Free().At(Side.Top, 0, -height + 20, width, height);
-        place.AddPicture(GoldenLeaves.Shared).Touchable = false;
+        place.AddPicture(GoldLeaves.Shared).Touchable = false;
         new Node("Sign", place).At(Side.Middle, 0, 14, key, key).AddPicture(design.CollectedKey).Touchable = false;
         var stars = new Node("Stars", place).Fill().Add<StarsAnimationUiConnector>(stars => stars.AnimationInALoop = true);
         foreach (var star in (Vector2[])[new(-160, 50), new(165, 20), new(110, -70)]) stars.AddStar(star, 76);

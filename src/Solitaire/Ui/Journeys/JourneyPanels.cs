@@ -80,14 +80,3 @@ public static class JourneyPanels
         due();
     }
 }
-
-/// <summary>Behind the key of a finished journey.</summary>
-public sealed class GoldenLeaves : Picture
-{
-    public static readonly GoldenLeaves Shared = new();
-
-    public override SKSize Size => new(380, 200);
-
-    public override void Draw(SKCanvas canvas, SKSize size) =>
-        WindowHead.DrawFan(canvas, size.Width / 2, size.Height, size.Height, Look.Accent.Day.Mixed(Look.Accent2.Day, 0.3f));
-}

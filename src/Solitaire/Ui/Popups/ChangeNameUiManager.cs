@@ -46,8 +46,7 @@ public sealed class ChangeNameUiManager : AbstractUiWindow
             Refuse(reason);
             return;
         }
-        if (IsAfterEndGame) GameManager.PlayerNameChangedFromEndGameSuggestion(name);
-        else GameManager.SetPlayerNameFromOptions(name);
+        GameManager.SetPlayerName(name);
         CloseSelf();
     }
 

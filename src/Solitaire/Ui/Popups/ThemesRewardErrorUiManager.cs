@@ -50,7 +50,7 @@ public sealed class ThemesRewardErrorUiManager : AbstractUiWindow
             message.Node.Get<Wording>()!.Say(() => Localization.LoadingAdWithDots(dots));
             yield return Wait.Seconds(1);
         }
-        Singletons.Instance.GameManager.CountdownEndedForLoadingThemesRewardAd();
+        Run(Singletons.Instance.GameManager.CountdownEndedForLoadingThemesRewardAd());
     }
 
     /// <summary>The text begins where it stood with all its dots, so that it doesn't swing with them.</summary>

@@ -8,9 +8,6 @@ public abstract partial class BaseKlondikeSolver
 {
     private const int Stuck = 10000, ReachesGoal = 10000;
 
-    protected static bool IsToFinishGame(JourneyLevelObjective? objective) => objective?.ObjectiveType is null
-        or FINISH_GAME or SOLVE_GAME_FROM_MIDDLE or FINISH_GAME_KING_NOT_HIGHEST_RANK or FINISH_GAME_ALL_CARD_FACE_FRONT;
-
     protected float GetHCost(bool isStuck, SolverBoard afterBoard, SolverBoard beforeBoard, List<SolverUndoRecord> moves)
     {
         if (isStuck) return Stuck;
@@ -22,7 +19,7 @@ public abstract partial class BaseKlondikeSolver
             highest = Math.Max(highest, pile.Cards.Length);
         }
         var cost = Objective?.ObjectiveType == BUILD_STACK_OF_10 ? -highest
-            : (IsToFinishGame(Objective) ? hidden + deepest : 0) - afterBoard.CardsInFoundations();
+            : (Objective is null or { IsToFinishGame: true } ? hidden + deepest : 0) - afterBoard.CardsInFoundations();
         return moves.Count == 0 ? cost : cost - moves.Sum(move => GetMoveScore(beforeBoard, move)) / (float)moves.Count;
     }
 

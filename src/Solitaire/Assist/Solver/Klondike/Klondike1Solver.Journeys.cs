@@ -23,11 +23,11 @@ public sealed partial class Klondike1Solver
         if (IsAlreadyAtHand(SolverBoard, objective)) return JourneyLevelSolution.None;
 
         // The limits are those of goals on the way; a game takes as long as it takes.
-        if (IsToFinishGame(objective)) (minNumOfMovesAllowed, maxNumOfMovesAllowed) = (0, int.MaxValue);
+        if (objective.IsToFinishGame) (minNumOfMovesAllowed, maxNumOfMovesAllowed) = (0, int.MaxValue);
         List<SolverUndoRecord> best = [];
         var open = new SolverPriorityQueue<SolverAStarNode>();
         open.Enqueue(new SolverAStarNode(null, [], SolverBoard.Key, 0, GetHCost(false, SolverBoard, SolverBoard, [])) { Board = SolverBoard });
-        while (!open.isEmpty())
+        while (!open.IsEmpty)
         {
             var node = open.Dequeue();
             PrepareBoard(node);
@@ -82,7 +82,7 @@ public sealed partial class Klondike1Solver
     {
         return objective.ObjectiveType switch
         {
-            _ when IsToFinishGame(objective) => board.HiddenCards() == 0,
+            _ when objective.IsToFinishGame => board.HiddenCards() == 0,
             LIFT_ALL_TO_FOUNDATION => LiftedSuits() == board.Foundations.Length,
             LIFT_1_TO_FOUNDATION => LiftedSuits() >= 1,
             LIFT_2_TO_FOUNDATION => LiftedSuits() >= 2,
@@ -96,7 +96,7 @@ public sealed partial class Klondike1Solver
             MOVE_1_TO_PILES or MOVE_1_SPECIFIC_TO_PILES => MovedCards() >= 1,
             MOVE_2_TO_PILES or MOVE_2_SPECIFIC_TO_PILES => MovedCards() >= 2,
             MOVE_3_TO_PILES => MovedCards() >= 3,
-            BUILD_STACK_OF_10 => board.Piles.ToArray().Any(pile => pile.Cards.Length - pile.HiddenCards >= 10),
+            BUILD_STACK_OF_10 => board.Piles.ToArray().Any(pile => pile.Cards.Length - pile.HiddenCards >= JourneyLevelObjective.StackToBuild),
             _ => false,
         };
 

@@ -5,7 +5,6 @@ namespace Calyra.Solitaire;
 /// <summary>What Spider and Scorpion share: whole suits leave the piles by themselves, and the game is won when all have.</summary>
 public abstract class BaseSuitSolver(BaseGameController game) : BaseSolver(game)
 {
-    protected const int SuitLength = 13;
     private const float CostOfStart = 1000;
 
     protected List<SolverUndoRecord>? AStarSolve(float limit) =>
@@ -23,11 +22,11 @@ public abstract class BaseSuitSolver(BaseGameController game) : BaseSolver(game)
     private void MoveAllFullSequencesToFoundations(SolverBoard board)
     {
         for (var i = 0; i < board.Piles.Length; i++)
-            if (LengthOfTopRun(board.Piles[i]) == SuitLength && SolverBoard.FirstEmpty(board.Foundations) is { } foundation)
+            if (LengthOfTopRun(board.Piles[i]) == DeckRules.SuitLength && SolverBoard.FirstEmpty(board.Foundations) is { } foundation)
                 base.ExecuteMove(board, new SolverUndoRecord(new PlacedCard(board.Piles[i], board.Piles[i].StartOfTopRun()), foundation));
     }
 
-    protected override bool IsGameSolved(SolverBoard board) => board.CardsInFoundations() == board.Foundations.Length * SuitLength;
+    protected override bool IsGameSolved(SolverBoard board) => board.CardsInFoundations() == board.Foundations.Length * DeckRules.SuitLength;
 
     /// <summary>Suits don't matter, and an empty pile takes all: which moves are offered decides more.</summary>
     protected override string? CheckMoveCorrectness(SolverBoard board, SolverUndoRecord move)
@@ -38,7 +37,7 @@ public abstract class BaseSuitSolver(BaseGameController game) : BaseSolver(game)
         var origin = board[move.Origin, move.OriginId];
         var index = origin.IndexOf(move.Card.Id);
         if (index < 0 || !origin.Cards[index].IsFacingFront) return "Moving 0 cards";
-        if (move.Destination == FOUNDATION) return origin.Cards.Length - index == SuitLength ? null : "Moving not 13 cards to foundation";
+        if (move.Destination == FOUNDATION) return origin.Cards.Length - index == DeckRules.SuitLength ? null : "Moving not 13 cards to foundation";
         var destination = board[move.Destination, move.DestinationId];
         return destination.IsEmpty || destination.Top.Rank == move.Card.Rank + 1 ? null : "Moving wrong rank card to pile";
     }

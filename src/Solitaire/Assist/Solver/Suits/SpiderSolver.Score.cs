@@ -29,7 +29,7 @@ public sealed partial class SpiderSolver
         var ranks = 0;
         foreach (var pile in board.Piles)
             foreach (var card in pile.Cards) ranks |= 1 << (int)card.Rank;
-        return ranks == (1 << SuitLength) - 1;
+        return ranks == (1 << DeckRules.SuitLength) - 1;
     }
 
     private int ScoreOfWholeRun(SolverBoard board, SolverUndoRecord move, PlacedCard card, SolverContainer destination)
@@ -61,7 +61,7 @@ public sealed partial class SpiderSolver
 
     private static int ScoreOfPartOfRun(PlacedCard card, SolverContainer destination)
     {
-        if (LengthOfTopRun(destination) + card.Run.Length == SuitLength) return IsPileSuitableForCardSuitAndRank(card.Card, destination) ? 35 : 1;
+        if (LengthOfTopRun(destination) + card.Run.Length == DeckRules.SuitLength) return IsPileSuitableForCardSuitAndRank(card.Card, destination) ? 35 : 1;
         if (destination.IsEmpty) return (int)card.Card.Rank;
         return FirstMovable(card.Place).Rank < FirstMovable(destination).Rank ? 30 : 1;
     }

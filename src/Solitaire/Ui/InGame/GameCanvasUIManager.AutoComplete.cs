@@ -1,0 +1,133 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+// The offer to complete the game.
+public sealed partial class GameCanvasUIManager
+{
+    private const float UsualAutoCompleteWidth = 500, LeastAutoCompleteWidth = 380, AutoCompleteHeight = 118, AwayFromPiles = 26;
+    private const float AroundFreePlace = 12, StepToFreePlace = 30;
+
+    private Node autoCompleteAreaRT = null!;
+    private Node autoCompleteDefaultButtonRT = null!;
+    private PushButton autoCompleteDefaultButton = null!;
+    private Node autoCompleteButtonLandscapeSpiderRT = null!;
+
+    public bool IsAutoCompleteShown => autoCompleteAreaRT.IsActiveInTree;
+
+    private void BuildAutoComplete()
+    {
+        autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, SizeDelta = Vector2.Zero, IsActive = false };
+        autoCompleteAreaRT.Add<GrowsIn>();
+        var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
+        autoCompleteDefaultButton = button;
+        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, UsualAutoCompleteWidth, AutoCompleteHeight);
+        var smallButton = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton, Data.AutoCompleteClicked, height: Buttons.InRow);
+        smallButton.Label!.Node.Fill(left: 8, right: 8);
+        autoCompleteButtonLandscapeSpiderRT = smallButton.Node.At(Side.Middle, 0, 0, 236, AutoCompleteHeight);
+    }
+
+    private void SpaceAutoCompleteLabel()
+    {
+        var label = autoCompleteDefaultButton.Label!;
+        label.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
+        label.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
+    }
+
+    private float AutoCompleteWidth => Math.Max(UsualAutoCompleteWidth, autoCompleteDefaultButton.WidthForWords);
+
+    /// <summary>With smaller words.</summary>
+    private float NarrowAutoCompleteWidth =>
+        Math.Max(LeastAutoCompleteWidth, autoCompleteDefaultButton.WidthForWords - 0.18f * autoCompleteDefaultButton.Label!.PreferredWidth);
+
+    private static bool MayHaveSmallAutoCompleteButton => Game?.SolitaireType.IsOfSpiderFamily() == true;
+
+    public bool ShouldUseSpiderAutoCompleteButton() => isLandscape && MayHaveSmallAutoCompleteButton;
+
+    private void ChooseAutoCompleteButton()
+    {
+        var isSmall = ShouldUseSpiderAutoCompleteButton();
+        autoCompleteButtonLandscapeSpiderRT.IsActive = isSmall;
+        autoCompleteDefaultButtonRT.IsActive = !isSmall;
+    }
+
+    private static Node? StockView => (Game?.Stock?.UIConnector as StockUIConnector) is { } view && view.Exists() ? view.Node : null;
+
+    /// <summary>The small button takes the place of the stock, which has no cards left by then.</summary>
+    private void PlaceSmallAutoCompleteButton()
+    {
+        if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
+
+        // Measured on the whole screen: the offer itself may still be growing.
+        var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
+            + (OptionsManager.IsRightHanded ? AwayFromPiles : -AwayFromPiles);
+        autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
+    }
+
+    public void ShowAutoComplete(bool isToShowAutoComplete)
+    {
+        autoCompleteAreaRT.IsActive = isToShowAutoComplete;
+        PlaceAutoComplete();
+
+        // A turned screen may have left the stock hidden.
+        if (MayHaveSmallAutoCompleteButton && StockView is { } stock) stock.IsActive = !(isToShowAutoComplete && isLandscape);
+    }
+
+    /// <summary>In the middle above the menu bar, or as near to that as the cards allow.</summary>
+    private void PlaceAutoComplete()
+    {
+        if (IsAutoCompleteShown && autoCompleteDefaultButtonRT.IsActive)
+        {
+            var (place, width) = FindPlaceForAutoComplete();
+            autoCompleteAreaRT.AnchoredPosition = place;
+            autoCompleteDefaultButtonRT.SizeDelta = new Vector2(width, AutoCompleteHeight);
+        }
+        else autoCompleteAreaRT.AnchoredPosition = UsualPlaceOfAutoComplete;
+        PlaceNotices();
+    }
+
+    private Vector2 UsualPlaceOfAutoComplete => new(0, IsCompactLandscape ? 270 : 300 + UiManager.GetBottomOffsetForAdBanner());
+
+    private (Vector2 Place, float Width) FindPlaceForAutoComplete()
+    {
+        var piles = GetAreasOfContainers();
+        List<Rect> lastCards = [.. Game!.AllContainers().Where(container => container.CardsCount > 0).Select(container => AreaOf(container, container.CardsCount - 1))];
+        return Find(AutoCompleteWidth, piles) ?? Find(NarrowAutoCompleteWidth, piles) ?? Find(AutoCompleteWidth, lastCards)
+            ?? (UsualPlaceOfAutoComplete, AutoCompleteWidth);
+
+        (Vector2, float)? Find(float width, List<Rect> taken) =>
+            FindFreePlace(new Vector2(width, AutoCompleteHeight), UsualPlaceOfAutoComplete, taken) is { } place ? (place, width) : null;
+    }
+
+    private List<Rect> GetAreasOfContainers() => [.. Game!.AllContainers().Select(container => AreaOf(container, fromCard: 0))];
+
+    /// <summary>For the middle of something that lies over the table, counted from the middle of the lower edge.</summary>
+    private Vector2? FindFreePlace(Vector2 size, Vector2 usual, List<Rect> taken)
+    {
+        size += new Vector2(2 * AroundFreePlace);
+        var (side, top) = ((Node.Width - size.X) / 2, Node.Height - size.Y / 2);
+        for (var y = usual.Y; y < top; y += StepToFreePlace)
+            for (var x = 0f; x <= side; x += StepToFreePlace)
+                foreach (var place in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y)])
+                    if (IsFree(new Rect(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y))) return place;
+        return null;
+
+        bool IsFree(in Rect area)
+        {
+            foreach (var other in taken)
+                if (other.Overlaps(area)) return false;
+            return true;
+        }
+    }
+
+    /// <summary>From a card to the last one, measured like the offer's place.</summary>
+    private Rect AreaOf(BaseSolitaireObject container, int fromCard)
+    {
+        var layout = Singletons.Instance.LayoutManager!;
+        var view = container.UIConnector;
+        var (first, last) = (view.GetAnchoredPositionForCard(fromCard), view.GetAnchoredPositionForCard(Math.Max(fromCard, container.CardsCount - 1)));
+        var corner = Data.boardAreaRT.PointIn(Node, new Vector2(Math.Min(first.X, last.X) - layout.CardWidthWithScale / 2, Math.Min(first.Y, last.Y) - layout.CardHeightWithScale));
+        return new Rect(corner.X, corner.Y + Node.Height / 2, Math.Abs(first.X - last.X) + layout.CardWidthWithScale, Math.Abs(first.Y - last.Y) + layout.CardHeightWithScale);
+    }
+}
