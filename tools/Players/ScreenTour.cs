@@ -8,7 +8,7 @@ namespace Calyra.Players;
 public static class ScreenTour
 {
     private const float FrameSeconds = 0.2f, SecondsToRest = 2, SecondsOfWin = 30;
-    private const int GamesInStatistics = 12, WinsBeforeReward = 9;
+    private const int GamesInStatistics = 12, WinsBeforeReward = 9, LevelWithFewMoves = 5;
 
     /// <summary>Windows that only make sense in one of the states below.</summary>
     private static readonly HashSet<WindowType> ShownInStates =
@@ -54,9 +54,13 @@ public static class ScreenTour
             stage.Tap(Texts.Claim);
         }),
         ("goal", stage => Screens.Open(stage, JOURNEY_OBJECTIVE_EXPLANATION)),
-        ("lost level", stage => Screens.Open(stage, JOURNEY_LEVEL_LOSS)),
+        ("lost level", LoseLevel),
         ("journey over", stage => Screens.Open(stage, PREVIOUS_JOURNEY_IS_OVER)),
-        ("next journey", _ => Hub.DisplayJourneyMap()),
+        ("next journey", _ =>
+        {
+            Journeys.PlayerSawJourneyTimeOverWindow();
+            Hub.DisplayJourneyMap();
+        }),
         ("lesson", _ => Manager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, 1))),
         ("win", stage => Win(stage, null)),
         ("story begins", stage =>
@@ -116,6 +120,16 @@ public static class ScreenTour
         stage.Load(BoardText.Parse(SolitaireType.CLASSIC_FREECELL, "CELL 0: KS", "CELL 1: JD", "CELL 2: 2C", "PILE 0: 9D 8C 7H 6C 5H",
             "PILE 2: KH", "PILE 3: KC", "PILE 4: KD", "PILE 5: QS", "PILE 6: QC", "PILE 7: AS"));
         stage.Drag(stage.Game.Piles[0].Cards[0], stage.Game.Piles[1]);
+    }
+
+    private static void LoseLevel(Stage stage)
+    {
+        Journeys.SetCurrentJourneyLevel(LevelWithFewMoves);
+        Journeys.StartCurrentJourneyLevel();
+        stage.Host.Seconds(1);
+        Windows.CloseAll();
+        while (stage.Game.GameState == SolitaireGameState.DURING_GAME) stage.TakeFromStock();
+        stage.Host.Seconds(SecondsOfWin);
     }
 
     private static void Win(Stage stage, GameStartupData? game)

@@ -8,16 +8,13 @@ public static class TextFit
 {
     private const float LeastPartOfEnglishSize = 0.795f, LeastSize = 23;
 
-    /// <summary>Words on a ribbon stay large even when they fill it.</summary>
-    private const float Headline = 80;
-
     public static readonly IReadOnlyList<(int Width, int Height)> Sizes = [(1074, 1905), (1905, 1074), (1280, 900)];
 
     /// <summary>A line for each text that is worse off.</summary>
     public static List<string> Check(IReadOnlyList<Language> languages, IReadOnlyList<(int Width, int Height)> sizes)
     {
         var english = new Dictionary<string, SeenScreen>[sizes.Count];
-        Crew.RunOnThreads(sizes.Count, index => english[index] = Look(Language.ENGLISH, sizes[index]));
+        Crew.RunOnThreads(sizes.Count, index => english[index] = Tour(Language.ENGLISH, sizes[index]));
         var faults = new List<string>[languages.Count * sizes.Count];
         Crew.RunOnThreads(faults.Length, index =>
         {
@@ -25,7 +22,7 @@ public static class TextFit
             var place = $"{language} {sizes[size].Width}x{sizes[size].Height}";
             try
             {
-                faults[index] = [.. Look(language, sizes[size]).SelectMany(screen => Compare(screen.Value, english[size][screen.Key]).Select(fault => $"{place} {screen.Key}: {fault}"))];
+                faults[index] = [.. Tour(language, sizes[size]).SelectMany(screen => Compare(screen.Value, english[size][screen.Key]).Select(fault => $"{place} {screen.Key}: {fault}"))];
             }
             catch (BrokenTruthException failure)
             {
@@ -35,7 +32,7 @@ public static class TextFit
         return [.. faults.SelectMany(found => found)];
     }
 
-    private static Dictionary<string, SeenScreen> Look(Language language, (int Width, int Height) size)
+    private static Dictionary<string, SeenScreen> Tour(Language language, (int Width, int Height) size)
     {
         using var stage = new Stage(size.Width, size.Height);
         Singletons.Instance.GameManager.ChangeLanguage(language, LanguageChangeOrigin.OPTIONS);
@@ -54,7 +51,8 @@ public static class TextFit
         {
             var same = english.Texts.GetValueOrDefault(path);
             var faults = new List<string>();
-            if (text.Size < Headline && text.Size < LeastPartOfEnglishSize * same?.Size) faults.Add($"{text.Size / same!.Size:P0} of the English size");
+            // Words on a ribbon stay larger than any title even when they fill it.
+            if (text.Size < Look.Title.Size && text.Size < LeastPartOfEnglishSize * same?.Size) faults.Add($"{text.Size / same!.Size:P0} of the English size");
             else if (text.Size < LeastSize && !(same?.Size < LeastSize)) faults.Add("tiny");
             else if (text.IsSmallerThanOtherRows && same?.IsSmallerThanOtherRows != true) faults.Add("smaller than its neighbours");
             if (text.BreaksWords && same?.BreaksWords != true) faults.Add("a broken word");
