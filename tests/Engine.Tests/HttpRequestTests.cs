@@ -24,15 +24,18 @@ public sealed class HttpRequestTests : IDisposable
     {
         using var connection = await server.AcceptTcpClientAsync();
         var stream = connection.GetStream();
+        using var reader = new StreamReader(stream, Encoding.UTF8, leaveOpen: true);
         var received = new StringBuilder();
-        var buffer = new byte[4096];
-        do
+        var length = 0;
+        while (await reader.ReadLineAsync() is { Length: > 0 } line)
         {
-            received.Append(Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer)));
-            await Task.Delay(20);
-        } while (stream.DataAvailable);
+            received.Append(line).Append("\r\n");
+            if (line.StartsWith("Content-Length: ")) length = int.Parse(line["Content-Length: ".Length..]);
+        }
+        var body = new char[length];
+        await reader.ReadBlockAsync(body);
         await stream.WriteAsync(Encoding.UTF8.GetBytes(answer));
-        return received.ToString();
+        return received.Append("\r\n").Append(body).ToString();
     }
 
     private sealed class Sender : Component
@@ -50,12 +53,7 @@ public sealed class HttpRequestTests : IDisposable
     {
         var sender = host.World.Root.Add<Sender>();
         sender.Run(sender.Exchange(request));
-        var limit = Environment.TickCount64 + 10_000;
-        while (sender.ContinuedOn == 0 && Environment.TickCount64 < limit)
-        {
-            Thread.Sleep(1);
-            host.Frames();
-        }
+        host.WaitFor(() => sender.ContinuedOn != 0);
         Assert.Equal(Environment.CurrentManagedThreadId, sender.ContinuedOn);
     }
 

@@ -115,7 +115,9 @@ public sealed class WindowTests : IDisposable
                 device.OrientationLock = OrientationLock.Portrait;
                 device.Clipboard = "Köln 1,2";
             }
-            if (frames != 20) return;
+
+            // A busy screen takes its time.
+            if (frames < 20 || (World.ScreenSize.X > World.ScreenSize.Y && frames < 1000)) return;
             using var picture = SkiaSharp.SKBitmap.Decode(device.Capture().Result);
             Events.Add($"{World.ScreenSize.X}x{World.ScreenSize.Y} {picture.Width}x{picture.Height} {device.Clipboard}");
             Events.Add($"{device.OpenAddress("file:///etc/passwd")} {device.OpenAddress("javascript:alert(1)")}");

@@ -82,7 +82,7 @@ public sealed class Clicker
 
     private T? Any<T>(IReadOnlyList<T> choices) where T : class => choices.Count == 0 ? null : choices[random.Next(choices.Count)];
 
-    private Card? MovableCard() => Any(Game.GetAllDraggableCards().FindAll(card => Game.GetDropZones(card).Count > 0));
+    private Card? MovableCard() => Any(stage.MovableCards);
 
     private Card? AnyCard() => Any([.. Game.AllContainers().SelectMany(container => container.Cards)]);
 
@@ -97,14 +97,13 @@ public sealed class Clicker
 
     private void TapAnyCard() => Tap(AnyCard() is { } card ? Stage.NodeOf(card) : null);
 
-    private void TapStock() => Tap(Game.Stock is { } stock ? stock.TopCard is { } top ? Stage.NodeOf(top) : ((StockUIConnector)stock.UIConnector).Node : null);
+    private void TapStock() => Tap(Game.Stock is { } stock ? Stage.NodeOf(stock) : null);
 
     private void Drag()
     {
         if ((random.Next(5) > 0 ? MovableCard() : AnyCard()) is not { } card) return;
         var zone = random.Next(4) > 0 ? Any(Game.GetDropZones(card)) : Any([.. Game.AllContainers()]);
-        var to = zone is null ? Vector2.Zero
-            : Stage.PointOn(zone.TopCard is { } top ? Stage.NodeOf(top) : ((BaseSolitaireObjectUIConnector)zone.UIConnector).Node);
+        var to = zone is null ? Vector2.Zero : Stage.PointOn(Stage.NodeOf(zone));
         Host.Press(Stage.PointOn(card));
         var from = Host.World.Input.PointerPosition;
         var steps = random.Next(1, 8);

@@ -21,8 +21,8 @@ public static class Sight
             if (container.TopCard is not { } card || (game.Rules.IsPyramidShapedLayout && container is Cell && !game.IsDraggable(card))) continue;
             if (container is Foundation && !game.Rules.AreCardsInFoundationMoveable) continue;
             var node = Stage.NodeOf(card);
-            var area = Area(node);
-            var above = controls.Concat(cards.Where(other => other.Order > node.SiblingIndex).Select(other => other.Area)).Where(other => other.Overlaps(area)).ToList();
+            var (area, order) = (Area(node), node.SiblingIndex);
+            var above = controls.Concat(cards.Where(other => other.Order > order).Select(other => other.Area)).Where(other => other.Overlaps(area)).ToList();
             yield return (card, PartInSight(area, above, screen));
         }
     }
@@ -49,13 +49,15 @@ public static class Sight
 
     private static Rect Area(Node node)
     {
-        var corner = Vector2.Transform(new Vector2(node.Rect.Left, node.Rect.Bottom), node.ToScreen);
-        var opposite = Vector2.Transform(new Vector2(node.Rect.Right, node.Rect.Top), node.ToScreen);
+        var (area, toScreen) = (node.Rect, node.ToScreen);
+        var corner = Vector2.Transform(new Vector2(area.Left, area.Bottom), toScreen);
+        var opposite = Vector2.Transform(new Vector2(area.Right, area.Top), toScreen);
         return new Rect(corner.X, corner.Y, opposite.X - corner.X, opposite.Y - corner.Y);
     }
 
     private static float PartInSight(in Rect area, List<Rect> above, Vector2 screen)
     {
+        if (above.Count == 0 && area.Left >= 0 && area.Bottom >= 0 && area.Right <= screen.X && area.Top <= screen.Y) return 1;
         var seen = 0;
         for (var i = 0; i < Columns * Rows; i++)
         {

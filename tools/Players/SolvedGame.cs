@@ -24,13 +24,13 @@ public sealed class SolvedGame(Table table, SolverResult result)
 
     /// <summary>Deals the level and plays the shortest way to its goal. Throws when the game refuses a move or sees no goal at the end.</summary>
     /// <returns>False when no way is found within the level's limit.</returns>
-    public static bool ReachesGoal(Table table, JourneyLevel level, float seconds)
+    public static bool ReachesGoal(Table table, JourneyLevel level, SolverBudget budget)
     {
         const int mostMoves = 300;
         var game = table.Deal(level);
         var start = SolverBoard.FromOriginalBoard(game).BoardHash();
         var objective = level.Objective;
-        var solution = new Klondike1Solver(game).FindAppropriateSolutionForObjective(new SolverBudget(seconds, 0, CancellationToken.None), objective,
+        var solution = new Klondike1Solver(game).FindAppropriateSolutionForObjective(budget, objective,
             objective.RestrictingMoves ? objective.MaxMovesAllowed : mostMoves, minNumOfMovesAllowed: 0, movesFromFoundationsAllowed: true);
 
         // A way that is too long begins somewhere in the middle.

@@ -48,10 +48,13 @@ public sealed class Stage : IDisposable
             throw new BrokenTruthException($"{type} isn't dealt. {failure}");
     }
 
+    /// <summary>Those that have somewhere to go.</summary>
+    public List<Card> MovableCards => Game.GetAllDraggableCards().FindAll(card => Game.GetDropZones(card).Count > 0);
+
     /// <summary>A move that the game allows, or the stock.</summary>
     public void TapSomething(Random random)
     {
-        var cards = Game.GetAllDraggableCards().FindAll(card => Game.GetDropZones(card).Count > 0);
+        var cards = MovableCards;
         if (Game.Stock?.TopCard is { } top) cards.Add(top);
         if (cards.Count > 0) ViewOf(cards[random.Next(cards.Count)]).CardClicked();
     }
@@ -64,6 +67,10 @@ public sealed class Stage : IDisposable
     public static CardUIConnector ViewOf(Card card) => (CardUIConnector)card.CardUIConnector;
 
     public static Node NodeOf(Card card) => ViewOf(card).Node;
+
+    /// <summary>What can be touched of it: the top card, or the empty place.</summary>
+    public static Node NodeOf(BaseSolitaireObject container) =>
+        container.TopCard is { } top ? NodeOf(top) : ((BaseSolitaireObjectUIConnector)container.UIConnector).Node;
 
     /// <summary>Where the next card of a container would be touched.</summary>
     private static Vector2 PointFor(BaseSolitaireObject container)
@@ -80,7 +87,7 @@ public sealed class Stage : IDisposable
     public void TapStock()
     {
         LetCardsRest();
-        Host.Tap(PointOn(Game.Stock!.TopCard is { } top ? NodeOf(top) : ((StockUIConnector)Game.Stock.UIConnector).Node));
+        Host.Tap(PointOn(NodeOf(Game.Stock!)));
         LetCardsRest();
     }
 

@@ -44,7 +44,7 @@ public sealed class ArtCommand : ICommand
     {
         var start = $"Drawings/{folder}/";
         var names = typeof(Drawings).Assembly.GetManifestResourceNames().Where(name => name.StartsWith(start)).Order().ToArray();
-        if (names.Length == 0) throw new ArgumentException($"No sheet named {folder}");
+        if (names.Length == 0) throw new UsageException($"there is no sheet {folder}");
         return [.. names.Chunk(12).Select(row => row.Select(name => Drawings.Whole(name["Drawings/".Length..])).ToArray<Picture>())];
     }
 

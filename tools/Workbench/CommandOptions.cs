@@ -6,10 +6,13 @@ namespace Calyra.Workbench;
 public sealed class CommandOptions(string[] arguments)
 {
     public (int Width, int Height) Size =>
-        Get("size", "1074x1905").Split('x').Select(int.Parse).ToArray() is [var width, var height] ? (width, height) : throw new ArgumentException("--size WxH");
+        Get("size", "1074x1905").Split('x').Select(int.Parse).ToArray() is [var width, var height] ? (width, height) : throw new UsageException("a size is WIDTHxHEIGHT");
 
     /// <summary>The same, but for one word.</summary>
     public CommandOptions With(string name, object value) => new([$"--{name}", $"{value}", .. arguments]);
+
+    /// <summary>A command can't do without it.</summary>
+    public string Need(string name) => Get(name, "") is { Length: > 0 } value ? value : throw new UsageException($"--{name} is missing");
 
     public bool Has(string name) => arguments.Contains("--" + name);
 

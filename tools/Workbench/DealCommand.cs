@@ -13,10 +13,7 @@ public sealed class DealCommand : ICommand
     {
         if (arguments.Length != 2 || !Enum.TryParse<SolitaireType>(arguments[0], out var type) || !Enum.IsDefined(type)
             || !int.TryParse(arguments[1], out var number))
-        {
-            Console.Error.WriteLine($"usage: workbench deal TYPE NUMBER, with one of the types {string.Join(' ', Enum.GetNames<SolitaireType>())}");
-            return 2;
-        }
+            throw new UsageException($"the types are {string.Join(' ', Enum.GetNames<SolitaireType>())}");
 
         var game = new Table().Deal(type, number);
         var deck = new Deck(game.Rules.DeckRules, number);

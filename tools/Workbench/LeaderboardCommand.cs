@@ -13,12 +13,7 @@ public sealed class LeaderboardCommand : ICommand
     public int Run(string[] arguments)
     {
         var options = new CommandOptions(arguments);
-        if (!options.Has("data"))
-        {
-            Console.Error.WriteLine($"usage: workbench {Name} {Usage}");
-            return 2;
-        }
-        using var server = new GameServer(options.Get("data", ""), options.Get("port", UsualPort));
+        using var server = new GameServer(options.Need("data"), options.Get("port", UsualPort));
         Console.WriteLine($"CALYRA_SETTINGS=\"{server.SettingsFile}\" ./play");
         Thread.Sleep(Timeout.Infinite);
         return 0;

@@ -16,7 +16,7 @@ public sealed class NearWinsCommand : ICommand
     public int Run(string[] arguments)
     {
         var options = new CommandOptions(arguments);
-        var lines = File.ReadAllLines(options.Get("lines", ""));
+        var lines = File.ReadAllLines(options.Need("lines"));
         var folder = Directory.CreateDirectory(options.Get("out", ".")).FullName;
         foreach (var type in arguments.Where(argument => Enum.TryParse<SolitaireType>(argument, out _)))
         {

@@ -10,6 +10,9 @@ public interface ICommand
     int Run(string[] arguments);
 }
 
+/// <summary>A command was told something else than it understands.</summary>
+public sealed class UsageException(string message) : Exception(message);
+
 public static class Program
 {
     public static int Main(string[] arguments)
@@ -20,10 +23,20 @@ public static class Program
             .OrderBy(command => command.Name)
             .ToList();
         var chosen = commands.FirstOrDefault(command => arguments.Length > 0 && command.Name == arguments[0]);
-        if (chosen is not null) return chosen.Run(arguments[1..]);
-
-        Console.Error.WriteLine("usage: workbench COMMAND [ARGUMENTS]");
-        foreach (var command in commands) Console.Error.WriteLine($"  {command.Name,-8} {command.Usage}");
-        return 2;
+        if (chosen is null)
+        {
+            Console.Error.WriteLine("usage: workbench COMMAND [ARGUMENTS]");
+            foreach (var command in commands) Console.Error.WriteLine($"  {command.Name,-8} {command.Usage}");
+            return 2;
+        }
+        try
+        {
+            return chosen.Run(arguments[1..]);
+        }
+        catch (UsageException misuse)
+        {
+            Console.Error.WriteLine($"{misuse.Message}\nusage: workbench {chosen.Name} {chosen.Usage}");
+            return 2;
+        }
     }
 }

@@ -11,12 +11,9 @@ public sealed class SnapshotCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var preferences = Path.Combine(new CommandOptions(arguments).Get("data", ""), "preferences.json");
+        var preferences = Path.Combine(new CommandOptions(arguments).Need("data"), "preferences.json");
         if (!File.Exists(preferences))
-        {
-            Console.Error.WriteLine($"usage: workbench snapshot --data FOLDER, where the folder holds a {Path.GetFileName(preferences)}");
-            return 2;
-        }
+            throw new UsageException($"there is no {preferences}");
         var copy = Directory.CreateTempSubdirectory();
         try
         {

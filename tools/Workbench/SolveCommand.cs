@@ -19,10 +19,7 @@ public sealed class SolveCommand : ICommand
         if (arguments is [var first, ..] && first.EndsWith(".json"))
             return arguments.TakeWhile(word => !word.StartsWith("--")).Sum(path => ReachGoals(path, seconds)) == 0 ? 0 : 1;
         if (arguments.Length < 2 || !Enum.TryParse<SolitaireType>(arguments[0], out var type) || !SolvedGame.CanSolve(type))
-        {
-            Console.Error.WriteLine($"usage: workbench solve {Usage}\n       with one of the types {string.Join(' ', Enum.GetValues<SolitaireType>().Where(SolvedGame.CanSolve))}");
-            return 2;
-        }
+            throw new UsageException($"the types are {string.Join(' ', Enum.GetValues<SolitaireType>().Where(SolvedGame.CanSolve))}");
         var deals = arguments.Skip(1).TakeWhile(word => !word.StartsWith("--")).SelectMany(ReadRange).ToList();
         var (solved, wrong) = (0, 0);
         var answers = new AnswersInOrder();
@@ -64,7 +61,7 @@ public sealed class SolveCommand : ICommand
         var reached = 0;
         var failures = Crew.Run(levels.Count, (table, index) =>
         {
-            if (SolvedGame.ReachesGoal(table, levels[index], seconds)) Interlocked.Increment(ref reached);
+            if (SolvedGame.ReachesGoal(table, levels[index], new SolverBudget(seconds, 0, CancellationToken.None))) Interlocked.Increment(ref reached);
         });
         foreach (var failure in failures) Console.WriteLine($"WRONG {failure}");
         Console.WriteLine($"{Path.GetFileName(path)}: {reached} of {levels.Count} reached, {failures.Count} wrong");

@@ -14,7 +14,7 @@ public sealed class SoundCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        if (arguments is not ["--out", var folder]) return 2;
+        var folder = new CommandOptions(arguments).Need("out");
         Directory.CreateDirectory(folder);
         var world = new World();
         world.Sound.HasDevice = true;

@@ -32,11 +32,14 @@ public static class SecondStart
     {
         try
         {
-            while (true)
+            for (var pipe = Open(folder); ;)
             {
-                await using var pipe = new NamedPipeServerStream(PipeName(folder), PipeDirection.In, 1, PipeTransmissionMode.Byte,
-                    PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
                 await pipe.WaitForConnectionAsync();
+
+                // Whoever calls while this pipe closes already waits at the next one.
+                var next = Open(folder);
+                await pipe.DisposeAsync();
+                pipe = next;
                 started();
             }
         }
@@ -45,6 +48,9 @@ public static class SecondStart
             Log.Warning($"A second start won't bring the window to the front: {exception.Message}");
         }
     }
+
+    private static NamedPipeServerStream Open(string folder) => new(PipeName(folder), PipeDirection.In,
+        NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
 
     /// <summary>Short, since some systems make a path of it.</summary>
     private static string PipeName(string folder) =>

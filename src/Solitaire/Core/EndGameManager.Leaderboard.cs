@@ -15,7 +15,7 @@ public sealed partial class EndGameManager
             return Notice(EndGameNotificationType.LOADING_LEADERBOARD_FAILED);
 
         var entries = boards.Zip(places, (board, place) => (Board: board, Place: int.Parse(place))).Where(entry => entry.Place > 0)
-            .Select(entry => (entry.Board, Singletons.Instance.UIManager.Localization.LeaderboardEntry(entry.Board, entry.Place))).ToList();
+            .Select(entry => (entry.Board, entry.Place, Singletons.Instance.UIManager.Localization.LeaderboardEntry(entry.Board, entry.Place))).ToList();
         if (entries.Count == 0) return Notice(EndGameNotificationType.DAILY_CHALLENGE_SOLVED);
         Singletons.Instance.StatisticsManager.PlayerEnteredDailyChallengeLeaderboard(solitaireType);
         return new EndGameNotificationData(EndGameNotificationType.LEADERBOARD_ENTRY, message, entries);

@@ -76,8 +76,12 @@ public sealed partial class GameManager
             return;
         }
 
-        // Not on the table yet, but still in its slot.
-        if (IsDealPending && CurrentGameData!.SaveSlot == SaveSlotType.ON_EXIT_AUTOSAVE) return;
+        // An advertisement may keep it from the table for a minute.
+        if (IsDealPending && CurrentGameData!.SavedGame is { } waiting)
+        {
+            Storage.SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE, waiting);
+            return;
+        }
         Storage.DeleteAutoSavedGameData();
         if (CurrentGameData!.IsRestart) Storage.SaveRestartSlotIntoAutosaveSlot();
     }

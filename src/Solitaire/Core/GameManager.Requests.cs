@@ -7,12 +7,6 @@ public sealed partial class GameManager
 {
     private static readonly SolitaireType[] VegasTypes = [SolitaireType.VEGAS_1_CARD, SolitaireType.VEGAS_3_CARDS];
 
-    private static readonly int[] DaysToNextRateUsSuggestion =
-    [
-        Constants.NUMBER_OF_DAYS_BEFORE_SECOND_RATE_US_SUGGESTION, Constants.NUMBER_OF_DAYS_BEFORE_THIRD_RATE_US_SUGGESTION,
-        Constants.NUMBER_OF_DAYS_BEFORE_FORTH_RATE_US_SUGGESTION,
-    ];
-
     public void UserRequestedToSaveGame()
     {
         if (Game is null || CurrentGameData is not { } game) return;
@@ -70,26 +64,6 @@ public sealed partial class GameManager
         GameManagerSnapshotData.TimesGamePaused++;
         Ui.OpenWindow(WindowType.IN_GAME_MENU);
         return true;
-    }
-
-    public void RateUsRequested()
-    {
-        GameManagerData.WasApplicationRated = GameManagerData.PlayerRatedApp = true;
-        Analytics?.SendRateUsClickedEvent();
-        SaveGameManagerAndSnapshotData(true);
-        CalyraCommon.OpenStorePage();
-    }
-
-    /// <summary>The offer comes back three times, ever later.</summary>
-    public void PlayerDidntUseRateUsOption()
-    {
-        Analytics?.SendRateUsDismissedEvent();
-        var dismissed = GameManagerData.ApplicationRateSuggestionsCounter++;
-        if (dismissed >= DaysToNextRateUsSuggestion.Length) GameManagerData.WasApplicationRated = true;
-        else
-            GameManagerData.JulianDateToSuggestToRateTheApp =
-                CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow) + DaysToNextRateUsSuggestion[dismissed];
-        SaveGameManagerAndSnapshotData(true);
     }
 
     public void SetPlayerName(string playerName)

@@ -14,5 +14,5 @@ public sealed partial class GameManager
     public int NumberOfWinsForRewardsLevels => GameManagerData.GamesWinCountForRewards;
 
     public int CurrentRewardNumber => ThemesRewardsManager?.CurrentRewardNumber ?? 0;
-    public int ThisSessionLatestClaimedRewardId => ThemesRewardsManager?.GetThisSessionLatestClaimedRewardId() ?? -1;
+    public int LatestOfferedRewardId => ThemesRewardsManager?.LatestOfferedRewardId ?? -1;
 }

@@ -48,14 +48,6 @@ public sealed partial class GameManager
             || Game.InGameStats.Timer < limits.MaxTimeForLeaderboard;
     }
 
-    /// <summary>Nobody is asked to rate a program that no store offers.</summary>
-    public bool ShouldShowRateUsSuggestion() =>
-        !GameManagerData.WasApplicationRated
-        && AppParams.PlatformAppId.Length > 0
-        && Engine.World.Current.Device.IsNetworkReachable
-        && Statistics.TotalWins >= Constants.MINIMUM_WINS_BEFORE_RATE_US
-        && CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow) >= GameManagerData.JulianDateToSuggestToRateTheApp;
-
     /// <summary>The results' way on to the next game.</summary>
     public void StartNextGameFromEndGameContinueClicked(bool isFromAlbum)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 

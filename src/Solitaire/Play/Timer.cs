@@ -40,12 +40,12 @@ public sealed class Timer : Component
         var shownSeconds = -1;
         while (CurrentTimer < MAXIMUM_TIMER_VALUE_IN_SECONDS && Singletons.Instance.Game is { } game)
         {
-            game.InGameStats.UpdatePreciseTimer(CurrentTimer);
+            game.InGameStats.PreciseTimer = CurrentTimer;
             var seconds = (int)MathF.Round(CurrentTimer);
             if (seconds != shownSeconds)
             {
                 shownSeconds = seconds;
-                game.InGameStats.UpdateTimer(seconds);
+                game.InGameStats.Timer = seconds;
                 Singletons.Instance.UIManager.TimerChanged(seconds);
             }
             yield return Wait.EndOfFrame;

@@ -40,7 +40,7 @@ public sealed class EndGameNotificationData(EndGameNotificationType notification
 {
     public EndGameNotificationData(EndGameNotificationType notificationType,
         EndGameDailyChallengeMessageType endGameDailyChallengeMessageType,
-        List<(HighScoreType Board, string Text)>? leaderboardEntriesData) : this(notificationType)
+        List<(HighScoreType Board, int Place, string Text)>? leaderboardEntriesData) : this(notificationType)
     {
         EndGameDailyChallengeMessageType = endGameDailyChallengeMessageType;
         LeaderboardEntriesData = leaderboardEntriesData;
@@ -51,8 +51,6 @@ public sealed class EndGameNotificationData(EndGameNotificationType notification
 
     public EndGameNotificationType NotificationType { get; set; } = notificationType;
     public AchievementType? AchievementType { get; set; }
-    public List<(HighScoreType Board, string Text)>? LeaderboardEntriesData { get; set; }
+    public List<(HighScoreType Board, int Place, string Text)>? LeaderboardEntriesData { get; set; }
     public EndGameDailyChallengeMessageType EndGameDailyChallengeMessageType { get; set; }
-
-    /// <summary>Set by the strip while it shows the line.</summary>
 }

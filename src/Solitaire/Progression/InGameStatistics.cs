@@ -24,10 +24,6 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
     /// <summary>With what earlier Vegas games left.</summary>
     public int CumulativeScore => Score + Singletons.Instance.StatisticsManager.GetCurrentCumulativeScore(solitaireType);
 
-    public void UpdateTimer(int timerInSeconds) => Timer = timerInSeconds;
-    public void UpdatePreciseTimer(float preciseTimerInSeconds) => PreciseTimer = preciseTimerInSeconds;
-    public void RecordHintRequested() => Hints++;
-
     /// <summary>The returning cards are recorded next and keep the score above 0.</summary>
     public void RecordUndoRequested()
     {

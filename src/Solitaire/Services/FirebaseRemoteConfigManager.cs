@@ -151,9 +151,12 @@ public sealed partial class FirebaseRemoteConfigManager
         if (CalyraCommon.ParseTildaSeparatedValues(Read(Values.GetText, AD_UNITS_PARAM_NAME, defaultAdSetup), []) is [var interstitial, var reward, var banner])
             (Install.CachedUnitInter, Install.CachedUnitRew, Install.CachedUnitBan) = (interstitial, reward, banner);
 
-        Install.CachedBannerAdMode = BannerAdModeShortGames = (BannerAdMode)Read(Values.GetInteger, SHOW_BANNER_SHORT_GAMES_PARAM_NAME, 0);
-        Install.CachedBannerAdModeLong = BannerAdModeLongGames = (BannerAdMode)Read(Values.GetInteger, SHOW_BANNER_LONG_GAMES_PARAM_NAME, 0);
+        Install.CachedBannerAdMode = BannerAdModeShortGames = ReadBannerMode(SHOW_BANNER_SHORT_GAMES_PARAM_NAME);
+        Install.CachedBannerAdModeLong = BannerAdModeLongGames = ReadBannerMode(SHOW_BANNER_LONG_GAMES_PARAM_NAME);
     }
+
+    private static BannerAdMode ReadBannerMode(string key) =>
+        (BannerAdMode)Read(Values.GetInteger, key, 0) is var mode && Enum.IsDefined(mode) ? mode : BannerAdMode.NONE;
 
     public void GetRewardsSetup()
     {
@@ -176,6 +179,7 @@ public sealed partial class FirebaseRemoteConfigManager
         }
         catch (Exception failure)
         {
+            CalyraCommon.LogInfo($"The remote value {key} can't be read: {failure.Message}");
             Singletons.Instance.AnalyticsManager?.LogException(failure);
             return instead;
         }

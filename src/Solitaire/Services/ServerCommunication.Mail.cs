@@ -1,5 +1,3 @@
-using Calyra.Engine;
-
 namespace Calyra.Solitaire;
 
 // Mails to support, which the player writes himself. Their subject says which program they are about.

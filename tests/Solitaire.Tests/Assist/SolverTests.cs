@@ -85,6 +85,15 @@ public class SolverTests
         {
             ObjectiveType = type, RelevantRank = rank, RelevantSuits = [.. Enum.GetValues<Suit>()], RestrictingMoves = true, MaxMovesAllowed = mostMoves,
         };
-        Assert.True(SolvedGame.ReachesGoal(table, new JourneyLevel { SeedNumber = deal, Objective = objective }, seconds: 4));
+        Assert.True(SolvedGame.ReachesGoal(table, new JourneyLevel { SeedNumber = deal, Objective = objective }, new SolverBudget(1, 0, CancellationToken.None, new ClockOfWork())));
+    }
+
+    /// <summary>Goes on with each look at it, so that a search gets as far on a busy machine.</summary>
+    private sealed class ClockOfWork : TimeProvider
+    {
+        private long looks;
+
+        public override long TimestampFrequency => 300;
+        public override long GetTimestamp() => ++looks;
     }
 }

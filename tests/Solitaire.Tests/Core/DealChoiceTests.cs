@@ -65,5 +65,12 @@ public sealed class DealChoiceTests
         var daily = GameStartupData.SetSavedGame(SaveSlotType.RESTART);
         Assert.Equal((true, SolitaireType.CLASSIC_GOLF, 5, 2459683, 2), (daily.IsRestart, daily.SolitaireType, daily.SeedNumber, daily.DailyChallengeDate, daily.DailyChallengeSequenceId));
         Assert.Equal((-1, -1), (daily.NumberedGameId, daily.JourneyId));
+
+        // One that has lost it can still be won.
+        foreach (var damaged in new[] { "\"playMode\":2", "\"playMode\":4,\"zivodazUraLevelId\":3", "\"playMode\":4,\"zivodazUraLevelId\":3,\"zivodazUraChallengeId\":4" })
+        {
+            world.Store.Set("SAVED_GAME_FOR_RESTART_109", $"{{{damaged},\"gameType\":19,\"seedNumber\":5}}");
+            Assert.Equal((PlayMode.SOLVABLE, 5), (GameStartupData.SetSavedGame(SaveSlotType.RESTART).PlayMode, GameStartupData.SetSavedGame(SaveSlotType.RESTART).SeedNumber));
+        }
     }
 }

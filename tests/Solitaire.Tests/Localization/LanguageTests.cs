@@ -62,7 +62,7 @@ public sealed partial class LanguageTests : IDisposable
         AssertNone(shown.Where(text => text.Words.AsSpan().ContainsAny("<>{}")));
 
         var families = SKFontManager.Default.FontFamilies.Contains("Noto Sans") ? "Noto Sans" : "";
-        AssertNone(shown.SelectMany(text => text.Words.EnumerateRunes()).Distinct().Where(rune => rune.Value != '\n').Where(rune =>
+        AssertNone(string.Concat(shown.Select(text => text.Words)).EnumerateRunes().Distinct().Where(rune => rune.Value != '\n').Where(rune =>
             Font.Regular.FaceFor(rune.Value, false, language.LanguageSetup.ScriptFamilies) is var face
             && (face[rune.Value].Id == 0 || !face.Typeface.FamilyName.StartsWith(families))));
     }
@@ -89,7 +89,8 @@ public sealed partial class LanguageTests : IDisposable
     {
         { IsEnum: true } type => Enum.GetValues(type).Cast<object>(),
         var type when type == typeof(bool) => [false, true],
-        var type when type == typeof(int) => parameter.Name == "journeyId" ? Enumerable.Range(0, 8).Cast<object>() : [0, 1, 2, 3, 4, 5, 7, 11, 21, 22, 25, 3_725, 97_200, 1_814_400],
+        var type when type == typeof(int) && parameter.Name is "journeyId" or "numberOfDots" => Enumerable.Range(0, 8).Cast<object>(),
+        var type when type == typeof(int) => [0, 1, 2, 3, 4, 5, 7, 11, 21, 22, 25, 3_725, 97_200, 1_814_400],
         var type when type == typeof(char) => ['~'],
         var type when type == typeof(string) => ["12"],
         var type when type == typeof(DateTime) => Enumerable.Range(1, 12).Select(month => (object)new DateTime(2026, month, 2 * month)),

@@ -93,14 +93,14 @@ public sealed class ThemesRewardsTests : IDisposable
         var usage = session!.Manager.GameManagerSnapshotData;
         rewards.GameWon();
         rewards.LevelRewardClaimRequest(1, ThemesRewardClaimOrigin.THEMES_SCREEN);
-        Assert.Equal((0, 0, -1, -1), (usage.RewardBackgroundsClaimed, usage.RewardFirstRewardClaimEpoch, usage.RewardFirstOfferDay, session.Manager.ThisSessionLatestClaimedRewardId));
+        Assert.Equal((0, 0, -1, -1), (usage.RewardBackgroundsClaimed, usage.RewardFirstRewardClaimEpoch, usage.RewardFirstOfferDay, session.Manager.LatestOfferedRewardId));
 
         rewards.LevelRewardClaimRequest(1, ThemesRewardClaimOrigin.END_GAME_POPUP);
         Assert.Equal((1, CalyraCommon.CurrentEpochForUtc(), 0, 604),
-            (usage.RewardBackgroundsClaimed, usage.RewardFirstRewardClaimEpoch, usage.RewardFirstOfferDay, session.Manager.ThisSessionLatestClaimedRewardId));
+            (usage.RewardBackgroundsClaimed, usage.RewardFirstRewardClaimEpoch, usage.RewardFirstOfferDay, session.Manager.LatestOfferedRewardId));
 
         for (var win = 0; win < 6; win++) rewards.GameWon();
         rewards.WriteClaimOrSkipSnapshotData(claimed: false);
-        Assert.Equal((1, 0, 3), (usage.RewardCardsetsSkipped, usage.RewardSecondRewardClaimEpoch, session.Manager.ThisSessionLatestClaimedRewardId));
+        Assert.Equal((1, 0, 3), (usage.RewardCardsetsSkipped, usage.RewardSecondRewardClaimEpoch, session.Manager.LatestOfferedRewardId));
     }
 }

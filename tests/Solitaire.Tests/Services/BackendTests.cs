@@ -136,9 +136,7 @@ public sealed class BackendTests : IDisposable
         var before = server.To("/topics/daily").Count();
         Pellix.IncrementDailyDeals();
         Pellix.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
-        var isDue = Install.PellixNumberOfBatchesSentThisPlayerDay is < 32 or 33;
-        if (isDue) session.WaitFor(() => server.To("/topics/daily").Count() > before);
-        for (var frame = 0; frame < 20; frame++, Thread.Sleep(1)) session.Pass(0.01f);
+        session.WaitFor(() => !Pellix.IsSendingDays);
         return server.To("/topics/daily").Count() - before;
     }
 

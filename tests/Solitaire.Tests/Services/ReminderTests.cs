@@ -29,10 +29,16 @@ public sealed class ReminderTests : IDisposable
         World.Current.Device.ApiLevel = 30;
 
         // For some seconds there is none: who leaves at once isn't reminded.
-        session.WaitFor(() => !File.ReadAllText(Notices).Contains("\"at\""));
-        session.WaitFor(() => File.ReadAllText(Notices).Contains("It’s time for Solitaire"));
-        Assert.Contains("\"permission\": \"allowed\"", File.ReadAllText(Notices));
-        Assert.Contains("\"solitaire_collection_notifications\": true", File.ReadAllText(Notices));
+        session.WaitFor(() => !Planned().Contains("\"at\""));
+        session.WaitFor(() => Planned().Contains("It’s time for Solitaire"));
+        Assert.Contains("\"permission\": \"allowed\"", Planned());
+        Assert.Contains("\"solitaire_collection_notifications\": true", Planned());
+
+        string Planned()
+        {
+            Singletons.Instance.Outside.Notifications.Finish();
+            return File.ReadAllText(Notices);
+        }
     }
 
     [Fact]

@@ -90,11 +90,26 @@ public sealed class AdsOnScreenTests : IDisposable
     public void WhoeverLeavesDuringAnAdvertisementFindsTheGameThatWasToFollow()
     {
         Begin("""{"interstitial": [{}]}""", seconds: 21);
+        stage.TapSomething(new Random(1));
+        stage.Host.Seconds(1);
+        Manager.UserRequestedToSaveGame();
+        var saved = Truths.Board(stage.Game);
         Ask(SolitaireType.CLASSIC_FREECELL);
-        stage.Host.Frames(4);
-        stage.Dispose();
-        Begin("{}");
+        Leave();
         Assert.Equal(SolitaireType.CLASSIC_FREECELL, stage.Game.SolitaireType);
+
+        stage.Host.Seconds(21);
+        Manager.StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.MANUAL_SAVE_SLOT_1));
+        Leave();
+        Assert.Equal(saved, Truths.Board(stage.Game));
+
+        void Leave()
+        {
+            stage.Host.Frames(4);
+            Assert.True(TopSheet.IsInUse);
+            stage.Dispose();
+            Begin("""{"interstitial": [{}]}""");
+        }
     }
 
     [Theory]

@@ -72,7 +72,7 @@ public sealed class OptionsPageTests : IDisposable
         byte[] Draw(bool changesInGame)
         {
             stage.Dispose();
-            stage = new Stage(1905, 1074);
+            stage = new Stage(952, 537);
             if (!changesInGame) Options.ChangeOption(option);
             stage.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
             if (changesInGame)

@@ -6,7 +6,7 @@ namespace Calyra.Solitaire.Tests;
 /// <summary>From the request for a solution to the end of its playback, on the table of the whole program.</summary>
 public sealed class SolverWindowsTests : IDisposable
 {
-    private const int SolvedDeal = 4285709, UnsolvedDeal = 89, EndlessDeal = 55;
+    private const int SolvedDeal = 4285709, EndlessDeal = 55;
 
     private Stage stage = new();
 
@@ -70,7 +70,8 @@ public sealed class SolverWindowsTests : IDisposable
         stage.Host.Seconds(8);
         Assert.Equal((false, 1, 0), (Windows.AreAnyWindowsOpen(), Statistics.IntSolverCanceled, Statistics.IntSolverSolved));
 
-        stage.Deal(SolitaireType.KLONDIKE_1_CARD, UnsolvedDeal);
+        // Nothing can be laid on any card.
+        stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [.. Enumerable.Range(0, 7).Select(pile => $"PILE {pile}: /AH KS")]));
         stage.Solve(10);
         Assert.Equal(SolverUiState.SOLUTION_NOT_FOUND, Solver.SolverUiState);
         stage.Tap("Close");
@@ -95,12 +96,8 @@ public sealed class SolverWindowsTests : IDisposable
         var objective = new JourneyLevelObjective { ObjectiveType = JourneyLevelObjectiveType.REVEAL_1, RelevantSuits = [.. Enum.GetValues<Suit>()] };
         JourneyLevelSolution? solution = null;
         Solver.Run(Solver.FindAppropriateSolutionForObjective(objective, 100, 5, movesFromFoundationsAllowed: true, found => solution = found));
-        while (solution is null)
-        {
-            Thread.Sleep(1);
-            stage.Host.Frames();
-        }
-        Assert.Empty(solution.BestWinningMoves);
+        Assert.True(stage.Host.WaitFor(() => solution is not null));
+        Assert.Empty(solution!.BestWinningMoves);
     }
 
     [Fact]

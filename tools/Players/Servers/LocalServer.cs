@@ -68,6 +68,12 @@ public sealed class LocalServer : IDisposable
         {
             // Whoever asked has gone.
         }
+        catch (Exception failure)
+        {
+            Console.Error.WriteLine($"{context.Request.RawUrl}: {failure}");
+            context.Response.StatusCode = 500;
+            context.Response.Close();
+        }
     }
 
     public void Dispose() => listener.Close();

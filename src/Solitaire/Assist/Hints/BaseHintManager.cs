@@ -32,7 +32,7 @@ public sealed partial class BaseHintManager(BaseGameController game)
         }
         if (!isSimulation)
         {
-            game.InGameStats.RecordHintRequested();
+            game.InGameStats.Hints++;
             Hints = [];
         }
         var cards = game.GetAllDraggableCards();

@@ -29,9 +29,7 @@ public static partial class CalyraCommon
         var language = Singletons.Instance.UIManager.Localization;
         isLTR |= BaseLocalization.IsStoredAsSeen(text);
         field.RightToLeft = !isLTR && !language.LanguageSetup.IsLeftToRight;
-        text = isLTR ? BaseLocalization.NameAsSeen(text) : SeenWords(text);
-        // Capitals are made without regard to the language.
-        field.Content = language.Language == Language.TURKISH && field.UpperCase ? text.Replace('i', 'İ') : text;
+        field.Content = isLTR ? BaseLocalization.NameAsSeen(text) : SeenWords(text);
     }
 
     /// <summary>A sentence as fields hold it.</summary>

@@ -6,19 +6,13 @@ public static partial class Constants
     // Ads
     public const int REFRESH_INTERSTITIAL_AD_TIMEOUT_IN_SECONDS = 3000;
     public const int BANNER_AD_LOAD_FAIL_COOLDOWN_IN_SECONDS = 180;
-    public const float TOP_AD_BANNER_HEIGHT = 50f;
-    public const float BOTTOM_AD_BANNER_HEIGHT = 60f;
-    public const float DELAY_BEFORE_CHECK_IF_LAYOUT_REBUILD_AFTER_AD_NEEDED = 3f;
     public const int DEFAULT_INTERVAL_BETWEEN_ADS_IN_SECONDS = 120;
     public const int DEFAULT_INTERVAL_BETWEEN_ADS_IN_SECONDS_RU = 600;
     public const int MINIMUM_INTERVAL_BETWEEN_ADS_IN_SECONDS = 20;
-    public const InterstitialFrequencyMethod DEFAULT_INTERSTITIAL_FREQUENCY_METHOD = InterstitialFrequencyMethod.STANDARD_INTERVAL;
     public const int INTERSTITIAL_RANDOM_FREQUENCY_CHANCE = 60;
     public const int INTERSTITIAL_LOSE_RANDOM_FREQUENCY_CHANCE = 50;
     public const float RETRY_COOLDOWN_IN_SECONDS_FOR_INTERSTITIAL_AD_LOAD = 60f;
     public const float RETRY_COOLDOWN_IN_SECONDS_FOR_REWARD_AD_LOAD = 60f;
-    public const float ADS_VOLUME_LEVEL = 0.4f;
-    public const BannerAdMode DEFAULT_BANNER_MODE = BannerAdMode.NONE;
 
     // Clock and sessions
     public const int NUMBER_OF_SECONDS_IN_DAY = 86400;

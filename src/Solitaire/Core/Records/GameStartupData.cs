@@ -103,7 +103,7 @@ public sealed record GameStartupData
         return new GameStartupData
         {
             SolitaireType = saved.gameType,
-            PlayMode = saved.playMode,
+            PlayMode = IsComplete(saved, challenge) ? saved.playMode : PlayMode.SOLVABLE,
             SavedGame = saved,
             SaveSlot = saveSlotType,
             SeedNumber = saved.seedNumber,
@@ -117,6 +117,14 @@ public sealed record GameStartupData
             JourneyLevelId = saved.journeyLevelId,
         };
     }
+
+    /// <summary>A game that has lost its place in its mode is an ordinary one, and its win still counts.</summary>
+    private static bool IsComplete(SavedGame saved, DailyChallenge? challenge) => saved.playMode switch
+    {
+        PlayMode.DAILY_CHALLENGE => challenge is not null,
+        PlayMode.ZIVODAZ_URA => saved is { zivodazUraLevelId: >= 0, zivodazUraChallengeId: >= 0 and < Constants.NUMBER_OF_CHALLENGES_IN_ZIVODAZ_URA_LEVEL },
+        _ => true,
+    };
 
     private GameStartupData WithSeedNumber() => this with { SeedNumber = GetSeedNumber(this) };
 

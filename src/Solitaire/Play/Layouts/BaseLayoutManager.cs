@@ -128,7 +128,11 @@ public abstract class BaseLayoutManager
     // What families override
 
     protected virtual BoardMargins GetMargins() => IsPortrait ? new(0.03f, 0.15f, 0) : new(0.03f, 0.02f, 0.02f);
-    protected abstract float CalculateScale();
+
+    /// <summary>The part of the board's width that the piles take.</summary>
+    protected virtual (float Min, float Max) PilesSpan => (0, 1);
+
+    protected virtual float CalculateScale() => CalculateScaleInHorizontalLine(Rules.PilesAmount, PilesSpan.Min, PilesSpan.Max);
 
     /// <summary>How many cards a landscape board is high at least, so that long piles find room. 0: the scale already sees to it.</summary>
     protected virtual float HeightInCards => 0;
@@ -144,7 +148,8 @@ public abstract class BaseLayoutManager
     protected virtual Vector2 GetStockPosition() => Vector2.Zero;
     protected virtual Vector2 GetWastePosition() => Vector2.Zero;
     protected virtual Vector2 GetFoundationPosition(int containerId) => Vector2.Zero;
-    protected virtual Vector2 GetPilePosition(int containerId) => Vector2.Zero;
+    protected virtual Vector2 GetPilePosition(int containerId) =>
+        GetHorizontalLinePosition(containerId, Rules.PilesAmount, PilesSpan.Min, PilesSpan.Max, SecondLineYPosition);
     protected virtual Vector2 GetCellPosition(int containerId) => Vector2.Zero;
 
     protected virtual Vector2 GetCardPositionInStock(int index) => Vector2.Zero;

@@ -4,18 +4,13 @@ namespace Calyra.Solitaire;
 
 public sealed class FortyThievesLayoutManager : BaseLayoutManager
 {
-    private (float Min, float Max) Span => IsPortrait ? (0, 1) : (0.02f, 0.98f);
+    protected override (float Min, float Max) PilesSpan => IsPortrait ? (0, 1) : (0.02f, 0.98f);
 
     protected override BoardMargins GetMargins() => IsPortrait ? new(0.03f, 0.4f, 0) : new(0.03f, 0.25f, 0.02f);
 
     protected override float HeightInCards => 4.4f;
 
-    protected override float CalculateScale() => CalculateScaleInHorizontalLine(Rules.PilesAmount, Span.Min, Span.Max);
-
     protected override bool ShouldPileStayUnshrinked(int amountOfCardsInPile) => amountOfCardsInPile < (IsPortrait ? 8 : 3);
-
-    protected override Vector2 GetPilePosition(int containerId) =>
-        GetHorizontalLinePosition(containerId, Rules.PilesAmount, Span.Min, Span.Max, SecondLineYPosition);
 
     /// <summary>Above the pile that is so many columns away from the draw side's edge.</summary>
     private Vector2 Above(int column) =>

@@ -7,7 +7,7 @@ public class BaseFreecellLayoutManager : BaseLayoutManager
 {
     private const float TOP_LINE_ELEMENTS_MARGIN_REDUCTION_IN_PORTRAIT = 0.02f;
 
-    private (float Min, float Max) Span => (IsPortrait, Hub.AspectRatioType) switch
+    protected override (float Min, float Max) PilesSpan => (IsPortrait, Hub.AspectRatioType) switch
     {
         (true, _) => (0, 1),
         (_, AspectRatioType.WIDE) => (0.1f, 0.9f),
@@ -17,11 +17,6 @@ public class BaseFreecellLayoutManager : BaseLayoutManager
     protected override BoardMargins GetMargins() => new(0.03f, 0.075f, IsPortrait ? 0 : 0.02f);
 
     protected override float HeightInCards => 4.2f;
-
-    protected override float CalculateScale() => CalculateScaleInHorizontalLine(Rules.PilesAmount, Span.Min, Span.Max);
-
-    protected override Vector2 GetPilePosition(int containerId) =>
-        GetHorizontalLinePosition(containerId, Rules.PilesAmount, Span.Min, Span.Max, SecondLineYPosition);
 
     private Vector2 GetLeftSectionPosition(int place) => GetTopLinePosition(place, -(IsPortrait ? TOP_LINE_ELEMENTS_MARGIN_REDUCTION_IN_PORTRAIT * place : 0.5f));
 
@@ -42,7 +37,7 @@ public sealed class EightOffLayoutManager : BaseFreecellLayoutManager
 {
     private const float RoomForFoundations = 1.5f;
 
-    private (float Min, float Max) Span => (IsPortrait, Hub.AspectRatioType) switch
+    protected override (float Min, float Max) PilesSpan => (IsPortrait, Hub.AspectRatioType) switch
     {
         (true, _) => (0, 1),
         (_, AspectRatioType.NARROW) => (0.2f, 0.8f),
@@ -52,9 +47,9 @@ public sealed class EightOffLayoutManager : BaseFreecellLayoutManager
 
     private float ElementsInLine => Rules.PilesAmount + (IsPortrait ? 0 : RoomForFoundations);
 
-    protected override float CalculateScale() => CalculateScaleInHorizontalLine(ElementsInLine, Span.Min, Span.Max);
+    protected override float CalculateScale() => CalculateScaleInHorizontalLine(ElementsInLine, PilesSpan.Min, PilesSpan.Max);
 
-    private Vector2 GetLinePosition(float place, float y) => GetHorizontalLinePosition(place, ElementsInLine, Span.Min, Span.Max, y);
+    private Vector2 GetLinePosition(float place, float y) => GetHorizontalLinePosition(place, ElementsInLine, PilesSpan.Min, PilesSpan.Max, y);
 
     protected override Vector2 GetPilePosition(int containerId) => IsPortrait
         ? GetLinePosition(containerId, SecondLineYPosition - CardHeightWithScale * (Margins.BetweenRows + 1))

@@ -7,8 +7,7 @@ public class KlondikeLayoutManager : BaseLayoutManager
 {
     private const float X_OFFSET_BETWEEN_VISIBLE_CARDS_IN_WASTE = 0.4f;
 
-    /// <summary>The part of the board's width that the piles take.</summary>
-    private (float Min, float Max) Span => (IsPortrait, Hub.AspectRatioType) switch
+    protected override (float Min, float Max) PilesSpan => (IsPortrait, Hub.AspectRatioType) switch
     {
         (true, _) => (0, 1),
         (_, AspectRatioType.WIDE) => IsRightHanded ? (0.06f, 0.84f) : (0.16f, 0.94f),
@@ -23,11 +22,6 @@ public class KlondikeLayoutManager : BaseLayoutManager
     protected virtual float StockOffsetInLandscape => 1;
 
     protected override float HeightInCards => 4.2f;
-
-    protected override float CalculateScale() => CalculateScaleInHorizontalLine(Rules.PilesAmount, Span.Min, Span.Max);
-
-    protected override Vector2 GetPilePosition(int containerId) =>
-        GetHorizontalLinePosition(containerId, Rules.PilesAmount, Span.Min, Span.Max, SecondLineYPosition);
 
     protected override Vector2 GetStockPosition() =>
         new(XOfPile(IsRightHanded ? Rules.PilesAmount - 1 : 0) + DrawSideOffset(StockOffsetInLandscape), BoardAreaTopYAfterMargin);

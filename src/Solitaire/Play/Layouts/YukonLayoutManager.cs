@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>Foundations above the piles, or in a column beside them.</summary>
 public sealed class YukonLayoutManager : BaseLayoutManager
 {
-    private (float Min, float Max) Span => (IsPortrait, Hub.AspectRatioType) switch
+    protected override (float Min, float Max) PilesSpan => (IsPortrait, Hub.AspectRatioType) switch
     {
         (true, _) => (0, 1),
         (_, AspectRatioType.WIDE) => (0.1f, 0.9f),
@@ -21,11 +21,11 @@ public sealed class YukonLayoutManager : BaseLayoutManager
     protected override float HeightInCards => 4.8f;
 
     protected override float CalculateScale() =>
-        CalculateScaleInHorizontalLine(Rules.PilesAmount + (IsPortrait ? 0 : 1.5f), Span.Min, Span.Max);
+        CalculateScaleInHorizontalLine(Rules.PilesAmount + (IsPortrait ? 0 : 1.5f), PilesSpan.Min, PilesSpan.Max);
 
     protected override Vector2 GetFoundationPosition(int containerId) => IsPortrait
-        ? GetHorizontalLinePosition(IsRightHanded ? containerId : Rules.PilesAmount - 1 - containerId, Rules.PilesAmount, Span.Min, Span.Max, BoardAreaTopYAfterMargin)
-        : GetHorizontalLinePosition(0, 9.5f, Span.Min, Span.Max, BoardAreaTopYAfterMargin - (Margins.BetweenRows + CardHeightWithScale) * containerId);
+        ? GetHorizontalLinePosition(IsRightHanded ? containerId : Rules.PilesAmount - 1 - containerId, Rules.PilesAmount, PilesSpan.Min, PilesSpan.Max, BoardAreaTopYAfterMargin)
+        : GetHorizontalLinePosition(0, 9.5f, PilesSpan.Min, PilesSpan.Max, BoardAreaTopYAfterMargin - (Margins.BetweenRows + CardHeightWithScale) * containerId);
 
     protected override Vector2 GetPilePosition(int containerId) => IsPortrait
         ? GetHorizontalLinePosition(containerId, Rules.PilesAmount, 0, 1, SecondLineYPosition)

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Calyra.Engine;
-using SkiaSharp;
 
 namespace Calyra.Solitaire;
 

@@ -7,12 +7,11 @@ public sealed partial class ThemesRewardsManager
 {
     private (int Level, ThemesRewardClaimOrigin Origin) claim;
     private ThemesRewardsEndGameUiData? latestProgress;
-    private int latestOfferedRewardId = None;
 
     private static GameManagerSnapshotData Usage => GameManager.GameManagerSnapshotData;
 
-    /// <summary>What the last win screen with a reward offered, claimed or not; -1 before the first since the program started.</summary>
-    public int GetThisSessionLatestClaimedRewardId() => latestOfferedRewardId;
+    /// <summary>On a win screen, claimed or not; -1 before the first since the program started.</summary>
+    public int LatestOfferedRewardId { get; private set; } = None;
 
     public void LevelRewardClaimRequest(int level, ThemesRewardClaimOrigin origin)
     {
@@ -36,7 +35,7 @@ public sealed partial class ThemesRewardsManager
     {
         if (CurrentRewardNumber == 0) return;
         var item = Item(Level(CurrentRewardNumber));
-        latestOfferedRewardId = item.ItemId;
+        LatestOfferedRewardId = item.ItemId;
         if (IsFirstOffer) Usage.RewardFirstOfferDay = GameManager.GetDaysSinceInstall();
         switch (item.ItemType, claimed)
         {

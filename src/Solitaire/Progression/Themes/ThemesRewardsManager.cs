@@ -39,7 +39,7 @@ public sealed partial class ThemesRewardsManager
         levels = BuildLevels(rewardsOrder, winsPerReward);
         if (MaxRewardNumber == 0) levels = BuildLevels(CalyraCommon.GetDefaultRewardsOrder(), CalyraCommon.GetDefaultWinsPerReward());
         claimedRewardsNumbers = Storage.LoadClaimedRewardsNumberData().Where(level => level >= 1 && level <= MaxRewardNumber).Distinct().ToList();
-        latestOfferedRewardId = None;
+        LatestOfferedRewardId = None;
         UpdateCurrentLevel();
     }
 

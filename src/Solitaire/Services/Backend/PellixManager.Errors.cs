@@ -1,4 +1,3 @@
-using System.Text;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;

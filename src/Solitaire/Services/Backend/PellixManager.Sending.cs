@@ -8,8 +8,10 @@ public sealed partial class PellixManager
     private const int BATCHES_SENT_IN_A_DAY_BEFORE_STARTING_TO_SKIP_BATCHES = 30;
     private const int BATCHES_TO_SKIP = 1;
 
-    private bool currentlySendingEventsToServer;
     private int lastSentDailyEventChangeId = -1;
+
+    /// <summary>Until the server has answered or can't be reached.</summary>
+    public bool IsSendingDays { get; private set; }
 
     public void ResetNumberOfBatchesSentToday() => Install.PellixNumberOfBatchesToSkip = Install.PellixNumberOfBatchesSentThisPlayerDay = 0;
 
@@ -23,14 +25,14 @@ public sealed partial class PellixManager
         }
         if (Install.PellixNumberOfBatchesSentThisPlayerDay > BATCHES_SENT_IN_A_DAY_BEFORE_STARTING_TO_SKIP_BATCHES)
             Install.PellixNumberOfBatchesToSkip = BATCHES_TO_SKIP;
-        if (currentlySendingEventsToServer || lastSentDailyEventChangeId >= Install.PellixCurrentDailyEventChangeId) return;
+        if (IsSendingDays || lastSentDailyEventChangeId >= Install.PellixCurrentDailyEventChangeId) return;
         var changed = events.Value.Days.Where(day => day.ChangeId >= Install.PellixLastSentDailyEventChangeId).ToList();
         if (changed.Count > 0) Run(SendDays(changed, sentBatchSequence));
     }
 
     private IEnumerator<Wait?> SendDays(List<PellixDailyJsonDataV4> changed, int batch)
     {
-        currentlySendingEventsToServer = true;
+        IsSendingDays = true;
         try
         {
             var changeId = lastSentDailyEventChangeId = Install.PellixCurrentDailyEventChangeId;
@@ -56,7 +58,7 @@ public sealed partial class PellixManager
         }
         finally
         {
-            currentlySendingEventsToServer = false;
+            IsSendingDays = false;
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class AndroidNotificationsManager : Component, INotificationsManag
     private const int MIN_API_LEVEL_THAT_SUPPORTS_NOTIFICATION_CHANNELS = 26;
     private const float SecondsAfterConsentForm = 0.3f, SecondsWithoutConsentForm = 1.5f, SecondsAfterCancel = 6, SecondsBetweenLooksAtAnalytics = 5;
 
-    private bool _initalizedSucessfully;
+    private bool isInitialized;
 
     private static LocalNotifications Notices => Singletons.Instance.Outside.Notifications;
     private static GameManager GameManager => Singletons.Instance.GameManager;
@@ -27,7 +27,7 @@ public sealed class AndroidNotificationsManager : Component, INotificationsManag
 
     public void Initialize(bool isFirstAppRun, bool wasGDPRPopupShown)
     {
-        if (!_initalizedSucessfully) Run(ReplaceReminder(isFirstAppRun, wasGDPRPopupShown));
+        if (!isInitialized) Run(ReplaceReminder(isFirstAppRun, wasGDPRPopupShown));
     }
 
     private IEnumerator<Wait?> ReplaceReminder(bool isFirstAppRun, bool wasGDPRPopupShown)
@@ -35,8 +35,8 @@ public sealed class AndroidNotificationsManager : Component, INotificationsManag
         yield return Wait.Seconds(wasGDPRPopupShown ? SecondsAfterConsentForm : SecondsWithoutConsentForm);
         var start = Notices.Initialize();
         yield return Wait.Until(() => start.IsCompleted);
-        if (_initalizedSucessfully || !CalyraCommon.Try(ErrorSource.NOTIFICATIONS_MANAGER_INIT, start.GetAwaiter().GetResult)) yield break;
-        _initalizedSucessfully = true;
+        if (isInitialized || !CalyraCommon.Try(ErrorSource.NOTIFICATIONS_MANAGER_INIT, start.GetAwaiter().GetResult)) yield break;
+        isInitialized = true;
 
         var isWelcome = Notices.Permission != NotificationPermission.Denied && Notices.IsChannelEnabled(Channel) != false;
         if (isWelcome && Notices.Permission == NotificationPermission.NotAsked)

@@ -59,7 +59,7 @@ public sealed class DailyChallengeCupUiConnector : Component
     {
         var button = buttonPlace.AddButton(kind, () => words, clicked, icon, ButtonHeight);
         button.Node.Fill();
-        button.Label!.SharedSize = buttonSize;
+        (button.Label!.SharedSize, button.Label.Wrap) = (buttonSize, icon is null);
         button.Label.Node.Get<Wording>()!.SetSize(button.Label.Size * Localization.DailyChallengeButtonFontSize / UsualTextSize);
         return button;
     }

@@ -34,7 +34,7 @@ public sealed class EndGameButtons : Component
     private EndGameUiData results = null!;
     private EndGameModeArea? modeArea;
     private PushButton nextGame = null!;
-    private Node? statistics;
+    private Node? statisticsSign;
     private Routine? highlight;
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
@@ -102,9 +102,9 @@ public sealed class EndGameButtons : Component
             var line = row.AddPart(index / columns, (buttons.Count + columns - 1) / columns, isAcross: false);
             var button = line.AddPart(index % columns, columns, isAcross: true);
             button.AddTableTap(tapped);
-            button.AddIcon(icon, 58, SKColors.White).Node.At(Side.Top, 0, 10, 58, 58);
+            var sign = button.AddIcon(icon, 58, SKColors.White).Node.At(Side.Top, 0, 10, 58, 58);
             button.AddText(Look.Note, SKColors.White, words).Node.Across(74, 60, 6, 6);
-            if (icon == "statistics") statistics = button;
+            if (icon == "statistics") statisticsSign = sign;
         }
         row.ShareTextSize();
     }
@@ -115,17 +115,17 @@ public sealed class EndGameButtons : Component
         if (isFirstDisplay) Run(CalyraCommon.Animate(slideSeconds, t => Node.AnchoredPosition = new Vector2(0, SlideDistance * (t - 1))));
         modeArea?.Show(results, isFirstDisplay);
         SlideboxAnimationUiConnector.On(nextGame).RunSlideboxAnimation(shouldPlaySfx: true, SecondsUntilGlare);
-        if (statistics is not null && results.FocusOnStatisticsTab != PlayerPerformanceType.ALL_TIME_STATS) Run(PointAtStatistics(statistics));
+        if (statisticsSign is not null && results.FocusOnStatisticsTab != PlayerPerformanceType.ALL_TIME_STATS) Run(PointAt(statisticsSign));
     }
 
-    private IEnumerator<Wait?> PointAtStatistics(Node button)
+    private IEnumerator<Wait?> PointAt(Node sign)
     {
         yield return Wait.Seconds(2);
         while (true)
         {
-            yield return Run(CalyraCommon.ChangeScaleGradually(button, 0.5f, 1.3f, 1.3f, EasingKind.CubicIn));
+            yield return Run(CalyraCommon.ChangeScaleGradually(sign, 0.5f, 1.3f, 1.3f, EasingKind.CubicIn));
             yield return Wait.Seconds(1);
-            yield return Run(CalyraCommon.ChangeScaleGradually(button, 0.5f, 1, 1, EasingKind.CubicOut));
+            yield return Run(CalyraCommon.ChangeScaleGradually(sign, 0.5f, 1, 1, EasingKind.CubicOut));
             yield return Wait.Seconds(5);
         }
     }

@@ -1,3 +1,4 @@
+using Calyra.Engine;
 using static Calyra.Solitaire.EndGameNotificationType;
 
 namespace Calyra.Solitaire;
@@ -9,6 +10,9 @@ internal sealed record EndGameNews(string Sign, string Text)
 
     /// <summary>Shows its badge in place of the sign.</summary>
     public AchievementType? Achievement { get; init; }
+
+    /// <summary>Shown in its own colours in place of the sign.</summary>
+    public Picture? Medal { get; init; }
 
     /// <summary>The view of the statistics in which the game stands out.</summary>
     public PlayerPerformanceType? Statistics { get; init; }
@@ -22,7 +26,7 @@ internal sealed record EndGameNews(string Sign, string Text)
     {
         ACHIEVEMENT when notification.AchievementType is { } achievement =>
             [new("trophy", Localization.AchievementDescription(achievement)) { Header = Localization.NewAchievement, Achievement = achievement }],
-        LEADERBOARD_ENTRY => (notification.LeaderboardEntriesData ?? []).Select(entry => new EndGameNews("medal", entry.Text) { Leaderboard = entry.Board }),
+        LEADERBOARD_ENTRY => (notification.LeaderboardEntriesData ?? []).Select(entry => new EndGameNews("medal", entry.Text) { Leaderboard = entry.Board, Medal = Medals.Of(entry.Place) }),
         LOADING_LEADERBOARD_FAILED => [new("info", Localization.LoadingLeaderboardFailedEndGameDailyChallenge())],
         LOADING_LEADERBOARD_NO_INTERNET => [new("info", Localization.NoInternetEndGameDailyChallenge())],
         APP_UPGRADE_REQUIRE => [new("info", Localization.AppUpgradeNeededEndGameMessage)],

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -41,7 +42,6 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
     private void BuildNotifications(Node place)
     {
-        const float noticesWrittenFor = 50;
         notifications = place;
         leaderboardInvisibleButton = new Node("Leaderboard", place).Fill();
         leaderboardInvisibleButton.AddTouchArea();
@@ -59,7 +59,7 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
         // What the language makes yellow on dark grounds is bold here.
         body.Node.Get<Wording>()!.Marks = text => Colors().Replace(text, "<$1b>");
-        single.Node.Get<Wording>()!.Marks = text => FirstLineOf().Replace(PopupText.OnPaper(text, noticesWrittenFor), "<b>$0</b>");
+        single.Node.Get<Wording>()!.Marks = text => FirstOfLines().Replace(PopupText.WithoutMarks(text), $"<b><color={PopupText.Hex(Look.Brand)}>$0</color></b>");
     }
 
     /// <summary>The texts have the room between the sign and what stands at the other end.</summary>
@@ -111,7 +111,8 @@ public sealed partial class EndGameNotificationLineUiManager : Component
 
     private void Show(EndGameNews news)
     {
-        sign.Picture = Icons.Get(news.Sign);
+        sign.Picture = news.Medal ?? Icons.Get(news.Sign);
+        sign.Node.Get<Tint>()!.Tone = news.Medal is null ? Look.Brand : SKColors.White;
         (sign.Node.IsActive, badge.Node.IsActive) = (news.Achievement is null, news.Achievement is not null);
         if (news.Achievement is { } achievement) badge.Show(achievement, isAchieved: true);
         var hasHeader = news.Header.Length > 0;
@@ -131,9 +132,8 @@ public sealed partial class EndGameNotificationLineUiManager : Component
     [GeneratedRegex("<(/?)color[^>]*>", RegexOptions.IgnoreCase)]
     private static partial Regex Colors();
 
-    /// <summary>Of several.</summary>
     [GeneratedRegex("^.+(?=\n)")]
-    private static partial Regex FirstLineOf();
+    private static partial Regex FirstOfLines();
 
     /// <summary>The board of the place that is told of.</summary>
     private void DisplayLeaderboard() => Singletons.Instance.GameManager.DisplayLeaderboardForCurrentlyEndedGame(currentlyDisplayedHighscoreType);

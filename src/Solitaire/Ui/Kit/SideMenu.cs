@@ -122,7 +122,7 @@ public sealed class SideMenu : Component
         row.AddLeafTile(icon, 88, color).At(Side.Left, Look.PanelEdge, 0, 88, 88);
         if (IsPortrait) row.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, 56, 0, 44, 44);
         var text = row.AddText(Look.MenuRow, Look.Ink, words, TextAlignment.Left);
-        text.Node.Fill(left: 167, right: IsPortrait ? 110 : 30);
+        text.Node.Fill(left: 167, right: IsPortrait ? 110 : 12);
         text.SharedSize = rowSize;
         return text;
     }

@@ -14,15 +14,15 @@ public static class HighscoreLineConnector
     {
         var row = new Node("Line", rows).Wants(-1, Height);
         row.AddDivider(NameLeft);
-        var isOnPodium = line.Place <= LeaderboardLine.LastPlaceOnPodium;
-        if (isOnPodium)
+        var medal = Medals.Of(line.Place);
+        if (medal is not null)
             new Node("Medal", row).At(Side.Left, PlaceMiddle - MedalSize / 2, 0, MedalSize, MedalSize)
-                .AddPicture(Drawings.Shared("progress/statistics", "place-" + line.Place, 48)).Touchable = false;
+                .AddPicture(medal).Touchable = false;
         else
             row.AddText(Look.Value, Look.Ink2, () => line.IsShared ? SharedPlace : line.Place.ToString(), isNumber: true).Node.At(Side.Left, PlaceMiddle - 50, 0, 100, 60);
 
         // Whatever players call themselves is shown as it is.
-        var player = row.AddText(isOnPodium ? Look.Row with { Font = Font.Bold } : Look.Row, Look.Ink, alignment: TextAlignment.Left);
+        var player = row.AddText(medal is not null ? Look.Row with { Font = Font.Bold } : Look.Row, Look.Ink, alignment: TextAlignment.Left);
         (player.Tags, player.Wrap) = (false, false);
         player.Node.Fill(left: NameLeft, right: ToEdge + ValueWidth + BadgeSize + Look.Space2);
         player.Node.Get<Wording>()!.IsNumber = true;

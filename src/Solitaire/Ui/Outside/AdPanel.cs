@@ -10,7 +10,7 @@ public sealed class AdPanel : Component, IEachFrame
     private const string Words = "Advertisement";
     private const float ButtonSize = 108, FromEdge = 26;
 
-    private static readonly SKColor Ground = new(0xFF171A21), Quiet = new(0xFFA9B1C7);
+    private static readonly SKColor Ground = new(0xFF222732), Quiet = new(0xFFA9B1C7);
 
     private float seconds;
     private bool mayBeLeftEarly;
@@ -29,8 +29,8 @@ public sealed class AdPanel : Component, IEachFrame
         var panel = sheet.Open(Words, () => ad.Leave());
         panel.AddGround(Ground);
         panel.Add<KeyboardPath>();
-        panel.AddText(Look.Title, SKColors.White, () => Words);
-        panel.AddText(Look.Value, Quiet, () => network).Node.Fill(top: 150);
+        panel.AddText(Look.Title, SKColors.White, () => Words, isNumber: true);
+        panel.AddText(Look.Value, Quiet, () => network, isNumber: true).Node.Fill(top: 150);
         ad = panel.Add<AdPanel>(ad => (ad.seconds, ad.mayBeLeftEarly, ad.closed) = (seconds, mayBeLeftEarly, closed));
         return panel;
     }
@@ -45,7 +45,7 @@ public sealed class AdPanel : Component, IEachFrame
             AnchorMin = new Vector2(0, edge), AnchorMax = new Vector2(1, edge), Pivot = new Vector2(0.5f, edge), SizeDelta = new Vector2(0, height),
         };
         strip.AddGround(Ground);
-        strip.AddText(new TextStyle(height * textPart, Font.Bold), Quiet, () => Words);
+        strip.AddText(new TextStyle(height * textPart, Font.Bold), Quiet, () => Words, isNumber: true);
         return strip;
     }
 

@@ -70,7 +70,7 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
     private static void ReportQuickUse(int id)
     {
         var manager = Singletons.Instance.GameManager;
-        if (id != manager.ThisSessionLatestClaimedRewardId || Analytics is not { } analytics) return;
+        if (id != manager.LatestOfferedRewardId || Analytics is not { } analytics) return;
         var usage = manager.GameManagerSnapshotData;
         (int ClaimedAt, Action<int>? Report) reward = manager.CurrentRewardNumber switch
         {

@@ -6,10 +6,13 @@ namespace Calyra.Solitaire;
 /// Opens, closes and replaces windows by type and keeps the stack of those that are open. A running game stands
 /// still while a window that stops game time is open. The in-game screen is a window, but never on the stack.
 /// </summary>
-public sealed class WindowManager : Component
+public sealed class WindowManager : Component, IEachFrame
 {
     private readonly List<OpenWindowEntry> openWindows = [];
     private readonly Dictionary<WindowUiData, AbstractUiWindow> lastingWindows = [];
+
+    /// <summary>Windows that take each other's place within a frame make one sound.</summary>
+    private SoundableActions? dueSound;
 
     private sealed record OpenWindowEntry(WindowUiData Row, AbstractUiWindow Window)
     {
@@ -32,6 +35,12 @@ public sealed class WindowManager : Component
 
     protected override void OnCreated() => Singletons.Instance.WindowManager = this;
 
+    public void EachFrame()
+    {
+        if (dueSound is { } sound) Hub.PlaySFX(sound);
+        dueSound = null;
+    }
+
     public void OpenWindow(WindowType newWindowType, bool shouldPlaySfx)
     {
         if (FindRow(newWindowType) is not { } row)
@@ -39,7 +48,7 @@ public sealed class WindowManager : Component
             CalyraCommon.LogInfo($"There is no window {newWindowType}");
             return;
         }
-        if (shouldPlaySfx) Hub.PlaySFX(SoundableActions.OPEN_MENU);
+        if (shouldPlaySfx) dueSound = SoundableActions.OPEN_MENU;
         if (row.ShouldStopGameTime && Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME })
         {
             Singletons.Instance.SolverManager?.PauseCurrentlyPlayingMoves();
@@ -85,7 +94,7 @@ public sealed class WindowManager : Component
 
     public void CloseWindow(WindowType windowType, bool mayResumeTime, bool shouldPlaySfx)
     {
-        if (shouldPlaySfx) Hub.PlaySFX(SoundableActions.CLOSE_MENU);
+        if (shouldPlaySfx) dueSound ??= SoundableActions.CLOSE_MENU;
         Singletons.Instance.AnalyticsManager?.LogCrashlytics("Close window " + windowType);
         var index = openWindows.FindLastIndex(entry => entry.Type == windowType);
         if (index >= 0)

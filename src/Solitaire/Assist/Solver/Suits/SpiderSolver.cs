@@ -1,5 +1,3 @@
-using static Calyra.Solitaire.ContainerType;
-
 namespace Calyra.Solitaire;
 
 /// <summary>
