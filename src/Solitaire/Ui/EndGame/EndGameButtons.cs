@@ -91,7 +91,7 @@ public sealed class EndGameButtons : Component
     private void AddSmallButtons(Node row, bool hasArea)
     {
         List<(string Icon, Func<string> Words, Action Tapped)> buttons = [("restart", () => Localization.Restart, RestartClicked)];
-        if (isPortrait || hasArea) buttons.Insert(0, ("games", () => Localization.ChangeGameButtonEndGame(!isPortrait), HomeClicked));
+        if (isPortrait || hasArea) buttons.Insert(0, ("games", () => Localization.ChangeGameButtonEndGame(false), HomeClicked));
         if (Windows.HasWindow(WindowType.STATISTICS)) buttons.Add(("statistics", () => Localization.StatisticsEndGame, StatsClicked));
         buttons.Add(("share", () => Localization.Share, ShareUsClicked));
         // Long names need room that a wide screen doesn't have beside four of them.
