@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 // The offer to complete the game.
 public sealed partial class GameCanvasUIManager
 {
-    private const float UsualAutoCompleteWidth = 500, LeastAutoCompleteWidth = 380, AutoCompleteHeight = 118, AwayFromPiles = 26;
+    private const float UsualAutoCompleteWidth = 500, LeastAutoCompleteWidth = 380, AutoCompleteHeight = 118, AwayFromPiles = 9;
     private const float AroundFreePlace = 12, StepToFreePlace = 30;
 
     private Node autoCompleteAreaRT = null!;
