@@ -17,6 +17,7 @@ lib:libXi.so.6         | libxi6             | mouse and touch              | win
 lib:libXfixes.so.3     | libxfixes3         | the window                   | window
 lib:libXrandr.so.2     | libxrandr2         | the screens                  | window
 lib:libxkbcommon.so.0  | libxkbcommon0      | the keyboard                 | window
+sound:                 | alsa-utils         | sound                        | window
 run:Xvfb               | xvfb               | a virtual screen             | tests
 run:xauth              | xauth              | a virtual screen             | tests
 '
@@ -26,6 +27,7 @@ is_there() {
         lib:*) grep -q "${1#lib:} " <<<"$libraries" ;;
         run:*) command -v "${1#run:}" >/dev/null ;;
         font:*) compgen -G "/usr/share/fonts/*/*/${1#font:}*" >/dev/null || fc-list 2>/dev/null | grep -q "${1#font:}" ;;
+        sound:*) [ ! -d /dev/snd ] || grep -qE "lib(pulse.so.0|asound.so.2) " <<<"$libraries" ;;
         dri:*) compgen -G "/usr/lib*/dri/*_dri.so" >/dev/null || compgen -G "/usr/lib/*/dri/*_dri.so" >/dev/null ;;
     esac
 }

@@ -17,7 +17,7 @@ public sealed class PerformanceLineUIConnector : Component
     private static readonly string[] ModeSigns = ["random", "solvable", "daily", "numbered", "ladder", "lesson", "journey"];
 
     // Where each column ends, counted from the right.
-    private static (float Time, float Moves, float Score) ColumnEnds => Singletons.Instance.UIManager.IsPortraitOrientation ? (370, 212, 36) : (563, 330, 40);
+    private static readonly (float Time, float Moves, float Score) ColumnEnds = (370, 212, 36);
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 
