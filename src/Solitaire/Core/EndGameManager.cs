@@ -8,10 +8,10 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class EndGameManager
 {
-    public EndGameManager() => Singletons.Instance.EndGameManager = this;
+    // Its results may have to wait for the player's name.
+    private EndGameUiData? latestWin;
 
-    /// <summary>The last won game, from its end on.</summary>
-    public EndGameUiData? LatestWin { get; private set; }
+    public EndGameManager() => Singletons.Instance.EndGameManager = this;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
@@ -31,7 +31,7 @@ public sealed partial class EndGameManager
             Singletons.Instance.SaveLoadManager.DeleteAutoSavedGameData();
             if (isWon) asksForName = RecordWinOfInstall(endedGameData);
             var result = RecordStatistics(isWon, endedGameData, nextGameData);
-            if (isWon) RecordWinInModes(LatestWin = DescribeWin(endedGameData, result), endedGameData, result);
+            if (isWon) RecordWinInModes(latestWin = DescribeWin(endedGameData, result), endedGameData, result);
             else RecordLossInModes(endedGameData, nextGameData);
 
             // Last, because everybody above counts in it.
@@ -48,7 +48,7 @@ public sealed partial class EndGameManager
     /// <summary>What needs the player's name, such as the leaderboard, also belongs here: it may just have been chosen.</summary>
     public void ShowWin()
     {
-        Ui.DisplayEndGame(LatestWin!);
+        Ui.DisplayEndGame(latestWin!);
         SubmitToLeaderboard();
     }
 

@@ -19,7 +19,7 @@ public sealed partial class GameManager
 
     public int GetDaysSinceInstall() => GetDaysSinceInstallUpToEpoch(CalyraCommon.CurrentEpochForUtc());
 
-    public int GetDaysSinceInstallUpToEpoch(int epoch) =>
+    private int GetDaysSinceInstallUpToEpoch(int epoch) =>
         Math.Max(0, (int)Math.Floor((CalyraCommon.ConvertEpochToLocalTime(epoch) - FirstDay).TotalDays));
 
     public int GetSecondsSinceInstall() => CalyraCommon.CurrentEpochForUtc() - GameManagerData.InstallationEpochDate;

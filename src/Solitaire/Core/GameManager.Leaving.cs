@@ -20,6 +20,7 @@ public sealed partial class GameManager
 
     protected override void OnFocusChanged(bool hasFocus)
     {
+        (AdsManager as IronsourceAdsManager)?.AppPaused(!hasFocus);
         if (!hasFocus)
         {
             Analytics?.LogCrashlytics("Focus out");
@@ -44,7 +45,7 @@ public sealed partial class GameManager
         QuitApplication();
     }
 
-    public void OnQuitApplicationActions()
+    private void OnQuitApplicationActions()
     {
         Singletons.Instance.AudioManager?.StopAllSounds();
         if (Game is null) return;

@@ -87,7 +87,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>Where the install came from is asked once more.</summary>
-    public void DeleteAttributionAlreadySetData() => World.Current.Store.Delete(Constants.ATT_ALREADY_SET_PREF_KEY);
+    private void DeleteAttributionAlreadySetData() => World.Current.Store.Delete(Constants.ATT_ALREADY_SET_PREF_KEY);
 
     public void TargetRevenueEventSent(string eventName)
     {

@@ -79,7 +79,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>The rules of a type are explained once, and that not every Vegas game can be won after a few of them.</summary>
-    public void DisplayGameExplanationIfNeeded()
+    private void DisplayGameExplanationIfNeeded()
     {
         var type = CurrentGameData!.SolitaireType;
         if (!GameManagerData.WasTutorialShown(type) && !Ui.IsWindowOpen(WindowType.CHOOSE_SERBIAN_OR_CROATIAN))

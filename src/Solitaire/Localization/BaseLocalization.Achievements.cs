@@ -73,9 +73,6 @@ public abstract partial class BaseLocalization
     public virtual string AchievementTextWithInfo(string header, string info) =>
         Compose($"{header}\n<SIZE=\"10\">\n</SIZE><SIZE=\"50\">{info}</SIZE>");
 
-    public virtual string NewAchievementEndGame(string achievementBodyText) =>
-        Compose($"<SIZE=\"62\"><color=#FFEC00>{NewAchievement}</color> {achievementBodyText}</SIZE>");
-
     /// <summary>Names the first two of the games that still lack wins.</summary>
     public abstract string LeftToUnlockText(IReadOnlyList<(SolitaireType Type, int Wins)>? gamesLeft);
 

@@ -7,11 +7,8 @@ namespace Calyra.Solitaire;
 public abstract partial class BaseLocalization
 {
     // In-game screen and its notices
-    public virtual string ScoreText(int score) => Counter(Score, score);
-    public virtual string CumulativeVegasScoreText(int cumulativeScore) => Counter(VegasScore, cumulativeScore);
-    public virtual string MovesText(int moves, bool smallSpaceInd) => Counter(Moves, moves);
+    public virtual string ScoreText(int score) => Compose($"<color=white>{Score}:</color> <color=yellow>{score}</color>");
     public virtual string CollectiblesTextForInGameMenu() => Collectibles;
-    public virtual string CollectiblesButton() => Collectibles;
     public string CollectiblesTabOfStories() => LanguageFacts.WithLongNameOfStories.Contains(Language) ? Stories : DiduruvedEduzozi;
     public abstract string HintNumberText(int hintNumber, int totalHintsNumber);
     public abstract string YourStreakWillBeLost(int streak);
@@ -21,9 +18,6 @@ public abstract partial class BaseLocalization
 
     public virtual string NumberedGameStarted(SolitaireType solitaireType, int gameId) =>
         Lines([LongGameNameText(solitaireType, false), gameId > 0 ? Compose($"{GameNumber}{gameId}") : ""]);
-
-    private string Counter(string label, int count) =>
-        Compose($"<color=white>{label}:</color> <color=yellow>{count}</color>");
 
     // FreeCell move-limit explanation
     public abstract string FreecellExplanationSpecificYouTriedToMoveXCards(int numCards, bool movingToEmptyPile);
@@ -41,9 +35,7 @@ public abstract partial class BaseLocalization
     public string TipWithColon() => Compose($"{Tip}: ");
 
     // Statistics and leaderboard
-    public virtual string StatisticsWithDash() => Compose($"{Statistics} -");
     public virtual string GamesWonWithoutUndoStatsScreen(bool isPortrait) => GamesWonWithoutUndo;
-    public virtual string LeaderboardHeader(bool isPortrait) => isPortrait ? Leaderboard : Compose($"{Leaderboard} - ");
     public abstract string GotIntoHighscoresText(HighScoreType highScoreType, int highscorePosition);
 
     public virtual string LeaderboardEntry(HighScoreType highScoreType, int highscorePosition) =>
@@ -65,9 +57,6 @@ public abstract partial class BaseLocalization
 
     /// <param name="value">A number or a time as one reads it.</param>
     public virtual string NewHighscore(string header, string value) => Compose($"{header} <color=yellow>{Stored(value.TrimStart())}</color>");
-
-    public virtual string NewRankEndGame(string rankName) =>
-        Compose($"<SIZE=\"54\">{NewRank}<color=#FFEC00> {rankName}</color></SIZE>");
 
     // Daily challenges
     public virtual string DailyChallengeButtonEndGame(bool smallSpaceInd) => DailyChallenge;
@@ -94,8 +83,6 @@ public abstract partial class BaseLocalization
     public virtual string ZivodazUraGameNumber(int gameNumber) => Compose($"{gameNumber}");
     public virtual string ZivodazUraHelp() =>
         Lines([ZivodazUraHelpSentence1, ZivodazUraHelpSentence2, ZivodazUraHelpSentence3], between: "\n\n");
-    public string ZivodazUraLevelProgress(int currentNumberOfWins, int requiredNumberOfWins) =>
-        Compose($"{currentNumberOfWins}/{requiredNumberOfWins}");
 
     public abstract string ZivodazUraChallengesLeftForLevelBody(int numberOfChallengesLeft);
     public abstract string ZivodazUraLevelName(int levelNumber);

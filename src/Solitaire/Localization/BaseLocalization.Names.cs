@@ -13,9 +13,6 @@ public abstract partial class BaseLocalization
 
     public abstract string MoreGames(bool makeLongTextInTwoLines);
 
-    public bool IsMoreSolitaireInTwoLines() => ShortGameTypeText(SolitaireGroupType.MORE_SOLITAIRE, true).Contains('\n');
-    public bool IsMoreSpiderInTwoLines() => ShortGameTypeText(SolitaireGroupType.MORE_SPIDER, true).Contains('\n');
-
     public virtual string GetGameMode(PlayMode mode) => mode switch
     {
         PlayMode.DAILY_CHALLENGE => DailyChallenge,

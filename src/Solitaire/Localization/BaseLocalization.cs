@@ -102,7 +102,4 @@ public abstract partial class BaseLocalization
 
     private Vector2 Layout(Vector2 usual, [CallerMemberName] string name = "") =>
         file.Layout(name) is [var x, var y] ? new Vector2(x, y) : usual;
-
-    private Padding Layout(Padding usual, [CallerMemberName] string name = "") =>
-        file.Layout(name) is [var left, var top, var right, var bottom] ? new Padding(left, top, right, bottom) : usual;
 }

@@ -27,7 +27,7 @@ public static partial class CalyraCommon
     }
 
     /// <summary>Asked before a move that takes one covering card away.</summary>
-    public static bool WillCellBeUnblockedAfterTheMove(int cellId)
+    private static bool WillCellBeUnblockedAfterTheMove(int cellId)
     {
         var game = Singletons.Instance.Game!;
         return game.Rules.PyramidStructure!.OverlappingCells(cellId).Count(slot => game.Cells[slot].NotEmpty) < 2;

@@ -23,7 +23,7 @@ public sealed class Deck
         Shuffle(built);
     }
 
-    public int NextSeed()
+    private int NextSeed()
     {
         currentSeed = (int)(unchecked((uint)currentSeed * 214013u + 2531011u) & 0x7FFFFFFF);
         return (currentSeed >> 16) & 0x7FFF;
@@ -37,7 +37,7 @@ public sealed class Deck
     public Card DrawSpecificCardById(int id, bool shouldDealTheCardRevealed) =>
         DrawCard(cards.First(card => card.Id == id), shouldDealTheCardRevealed);
 
-    public Card DrawCard(Card card, bool shouldDealTheCardRevealed)
+    private Card DrawCard(Card card, bool shouldDealTheCardRevealed)
     {
         card.Flip(shouldDealTheCardRevealed, true);
         cards.Remove(card);

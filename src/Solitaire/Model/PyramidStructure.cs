@@ -4,7 +4,6 @@ namespace Calyra.Solitaire;
 public sealed class PyramidStructure(int[][] slots)
 {
     public IReadOnlyList<int[]> Slots { get; } = slots;
-    public int SlotsCount => Slots.Count;
 
     /// <summary>A board in whose rows a card lies under two neighbours, of which the first is given; the last slots lie free.</summary>
     public static PyramidStructure OfNeighbours(int slotsCount, int[] firstCoveringSlots) =>
@@ -15,7 +14,7 @@ public sealed class PyramidStructure(int[][] slots)
     public int[] OverlappingCells(int slotPosition) => Slots[slotPosition];
 
     public List<int> OverlappedCells(int slotId) =>
-        [.. Enumerable.Range(0, SlotsCount).Where(slot => Slots[slot].Contains(slotId))];
+        [.. Enumerable.Range(0, Slots.Count).Where(slot => Slots[slot].Contains(slotId))];
 
     private static IEnumerable<int[]> Free(int slotsCount) => Enumerable.Repeat(Array.Empty<int>(), slotsCount);
 }

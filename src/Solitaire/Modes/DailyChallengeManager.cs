@@ -19,7 +19,7 @@ public sealed class DailyChallengeManager
 
     public IReadOnlyList<SolitaireType> GetAllSolitaireTypesWithChallenges() => allSolitaireTypesWithChallenges;
 
-    public static DateTime CalcFirstDateToDisplay()
+    private static DateTime CalcFirstDateToDisplay()
     {
         var today = CalyraCommon.LocalNow.Date;
         return today.AddDays(1 - today.Day).AddMonths(-1);
@@ -98,7 +98,7 @@ public sealed class DailyChallengeManager
 
     // Results
 
-    public SolvedDailyChallengesForGameTypeAfter_109? GetGameSolvedChallengesStats(SolitaireType solitaireType) =>
+    private SolvedDailyChallengesForGameTypeAfter_109? GetGameSolvedChallengesStats(SolitaireType solitaireType) =>
         (solvedDailyChallenges ??= LoadSolvedChallenges()).ChallengesForGameType.Find(game => game.SolitaireType == solitaireType);
 
     public SolvedDailyChallenge? GetSolvedChallengeStats(SolitaireType solitaireType, int date, int challengeId) =>

@@ -74,7 +74,7 @@ public sealed class ZivodazUraManager
     // Progress
 
     /// <returns>Null for types that have no ladder.</returns>
-    public SolvedZivodazUraForSolitaireType? GetSolvedLevelsDataForSolitaireType(SolitaireType solitaireType) =>
+    private SolvedZivodazUraForSolitaireType? GetSolvedLevelsDataForSolitaireType(SolitaireType solitaireType) =>
         (solvedZivodazUraData ??= LoadProgress()).solvedLevelsForSolitaireTypes.Find(progress => progress.solitaireType == solitaireType);
 
     private SolvedZivodazUraData LoadProgress()
@@ -127,12 +127,10 @@ public sealed class ZivodazUraManager
         challenges[won.ZivodazUraChallengeId] = true;
         Storage.SaveSolvedZivodazUraDataV110(solvedZivodazUraData!);
 
-        var left = Constants.NUMBER_OF_SOLVES_TO_UNLOCK_NEXT_ZIVODAZ_URA_LEVEL - GetNumberOfSolvedChallenges(challenges);
+        var left = Constants.NUMBER_OF_SOLVES_TO_UNLOCK_NEXT_ZIVODAZ_URA_LEVEL - challenges.Count(isSolved => isSolved);
         if (left == 0) Singletons.Instance.AnalyticsManager?.SendZivodazUraLevelCompletedEvent(won.SolitaireType, won.ZivodazUraLevelId + 1);
         return new ZivodazUraEndGameUiData(Describe(left, won.ZivodazUraLevelId), won.ZivodazUraLevelId, won.ZivodazUraChallengeId, challenges, Math.Max(0, left));
     }
-
-    public static int GetNumberOfSolvedChallenges(IEnumerable<bool> challenges) => challenges.Count(isSolved => isSolved);
 
     private static EndGameNotificationType Describe(int left, int levelId) => levelId switch
     {

@@ -14,7 +14,7 @@ public sealed class Timer : Component
     /// <summary>The clock is meant to run; stays true when it reaches its maximum.</summary>
     public bool TimerIsRunning { get; private set; }
 
-    public float CurrentTimer => World!.SecondsSince(startTime) + timerStartingValue;
+    private float CurrentTimer => World!.SecondsSince(startTime) + timerStartingValue;
 
     protected override void OnCreated() => Singletons.Instance.Timer = this;
 

@@ -83,7 +83,7 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
         RefreshMovesAndScore();
     }
 
-    public void NullifyNegativeScoreIfNeeded()
+    private void NullifyNegativeScoreIfNeeded()
     {
         if (Score < 0 && !gameScoreRules.IsNegativeScoreAllowed) Score = 0;
     }

@@ -45,10 +45,10 @@ public sealed partial class StatisticsManager
     public int GetTotalNumberOfDealsForV115Upgrade() => gamesStatistics.Sum(record => record.TotalDealt);
 
     /// <summary>Seconds, the game on the table included.</summary>
-    public int GetTotalPlayTimeSoFar() =>
-        gamesStatistics.Sum(record => record.IntTotalTime + record.IntTotalJourneyTime)
+    public int GetTotalPlayTimeSoFar() => (int)Math.Min(int.MaxValue,
+        gamesStatistics.Sum(record => (long)record.IntTotalTime + record.IntTotalJourneyTime)
         + GameManager.GameManagerSnapshotData.FirstPartialGameOrOnboardingPlayTime
-        + (Singletons.Instance.Game is { GameState: not SolitaireGameState.GAME_FINISHED } ? GameManager.GetCurrentPlayTime() : 0);
+        + (Singletons.Instance.Game is { GameState: not SolitaireGameState.GAME_FINISHED } ? GameManager.GetCurrentPlayTime() : 0));
 
     public void Save() => Storage.SavePlayerStatistics(gamesStatistics, achievements);
 

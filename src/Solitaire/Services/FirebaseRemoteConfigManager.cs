@@ -39,7 +39,6 @@ public sealed partial class FirebaseRemoteConfigManager
         IntervalBetweenAdsInSeconds = Install.CachedIntervalBetweenAdsInSeconds;
         InterstitialFrequencyGraceIntervals = CalyraCommon.ParseCommaSeparatedValues(
             Install.CachedInterstitialFrequencyGraceIntervals, Constants.DEFAULT_INTERSTITIAL_FREQUENCY_GRACE_INTERVALS);
-        SnapshotPoints = CalyraCommon.ParseCommaSeparatedValues(Install.StoredSnapshotConfig, Constants.DEFAULT_SNAPSHOT_POINTS);
         AbTestId = Install.CachedAbTestId;
         BannerAdModeShortGames = Install.CachedBannerAdMode;
         BannerAdModeLongGames = Install.CachedBannerAdModeLong;
@@ -47,12 +46,10 @@ public sealed partial class FirebaseRemoteConfigManager
         WinsPerReward = CalyraCommon.ParseCommaSeparatedValues(Install.CachedWinsPerReward, CalyraCommon.GetDefaultWinsPerReward());
     }
 
-    public int ExperimentalDifficultyLevelConfig { get; private set; }
     public InterstitialFrequencyMethod InterstitialFrequencyMethod { get; private set; }
 
     /// <summary>Seconds between interstitials on each of the first days.</summary>
     public IReadOnlyList<int> InterstitialFrequencyGraceIntervals { get; private set; }
-    public IReadOnlyList<int> SnapshotPoints { get; private set; }
     public int IntervalBetweenAdsInSeconds { get; private set; }
     public string PlayerRegion { get; private set; }
     public string AdUnitInterstitial => Install.CachedUnitInter;
@@ -131,10 +128,9 @@ public sealed partial class FirebaseRemoteConfigManager
         Install.CachedIntervalBetweenAdsInSeconds = IntervalBetweenAdsInSeconds =
             Math.Clamp(interval, Constants.MINIMUM_INTERVAL_BETWEEN_ADS_IN_SECONDS, MAXIMUM_INTERVAL_BETWEEN_ADS);
 
-        ExperimentalDifficultyLevelConfig = isRussian
+        GameManager.SetExperimentalGameDifficulty(isRussian
             ? Read(Values.GetInteger, EXPERIMENTAL_DIFFICULTY_LEVEL_PARAM_NAME, Constants.DEFAULT_EXPERIMENTAL_DIFFICULTY_LEVEL_CONFIG)
-            : 0;
-        GameManager.SetExperimentalGameDifficulty(ExperimentalDifficultyLevelConfig);
+            : 0);
     }
 
     private void TakeAdvertisements()
@@ -144,9 +140,7 @@ public sealed partial class FirebaseRemoteConfigManager
             InterstitialFrequencyGraceIntervals = CalyraCommon.ParseCommaSeparatedValues(grace, Constants.DEFAULT_INTERSTITIAL_FREQUENCY_GRACE_INTERVALS);
         Install.CachedInterstitialFrequencyGraceIntervals = string.Join(',', InterstitialFrequencyGraceIntervals);
 
-        var points = Read(Values.GetText, SNAPSHOT_POINTS_PARAM_NAME, null);
-        SnapshotPoints = CalyraCommon.ParseCommaSeparatedValues(points, Constants.DEFAULT_SNAPSHOT_POINTS);
-        if (points is not null) Install.StoredSnapshotConfig = points.Length > 0 ? points : "0";
+        if (Read(Values.GetText, SNAPSHOT_POINTS_PARAM_NAME, null) is { } points) Install.StoredSnapshotConfig = points.Length > 0 ? points : "0";
 
         if (CalyraCommon.ParseTildaSeparatedValues(Read(Values.GetText, AD_UNITS_PARAM_NAME, defaultAdSetup), []) is [var interstitial, var reward, var banner])
             (Install.CachedUnitInter, Install.CachedUnitRew, Install.CachedUnitBan) = (interstitial, reward, banner);
@@ -158,7 +152,7 @@ public sealed partial class FirebaseRemoteConfigManager
     private static BannerAdMode ReadBannerMode(string key) =>
         (BannerAdMode)Read(Values.GetInteger, key, 0) is var mode && Enum.IsDefined(mode) ? mode : BannerAdMode.NONE;
 
-    public void GetRewardsSetup()
+    private void GetRewardsSetup()
     {
         if (Read(Values.GetText, REWARDS_ORDER_PARAM_NAME, null) is { Length: > 0 } order)
             RewardsOrder = CalyraCommon.ParseCommaSeparatedValues(order, CalyraCommon.GetDefaultRewardsOrder());

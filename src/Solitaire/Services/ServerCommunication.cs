@@ -24,7 +24,7 @@ public sealed partial class ServerCommunication : Component
 
     public void SetLeaderboardTestMode(LeaderboardModes newMode) => mode = newMode;
 
-    public static bool IsAppUpgradeRequired(string serverAnswerString) => serverAnswerString is "upgrade" or "UPGRADE";
+    private static bool IsAppUpgradeRequired(string serverAnswerString) => serverAnswerString is "upgrade" or "UPGRADE";
 
     private string AddScoreAddress => mode switch
     {

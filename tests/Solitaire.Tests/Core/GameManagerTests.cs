@@ -239,6 +239,17 @@ public sealed class GameManagerTests : IDisposable
         if (next != "new") Assert.Equal(next == "restart" ? dealt : played, session.Board);
     }
 
+    /// <summary>Sums over damaged statistics are reported, too.</summary>
+    [Fact]
+    public void AReportThatFailsCostsNothingElse()
+    {
+        session.Statistics.IntTotalTime = session.Statistics.IntTotalPlayed = int.MaxValue;
+        Singletons.Instance.StatisticsManager.GetGameStatistics(SolitaireType.CLASSIC_GOLF)!.IntTotalPlayed = 1;
+        session.SetFocus(false);
+        Reopen();
+        Assert.Equal(1, Singletons.Instance.StatisticsManager.GetGameStatistics(SolitaireType.CLASSIC_GOLF)!.IntTotalPlayed);
+    }
+
     [Fact]
     public void ALongStreakIsOnlyGivenUpKnowingly()
     {

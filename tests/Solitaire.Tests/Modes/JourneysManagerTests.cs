@@ -54,6 +54,17 @@ public sealed class JourneysManagerTests : IDisposable
     }
 
     [Fact]
+    public void ADamagedRecordDoesNotLeadOffTheMap()
+    {
+        Journeys.OpenClassicKlondikeJourney();
+        store.Set("SAVED_JOURNEY_PROGRESS", store.GetText("SAVED_JOURNEY_PROGRESS").Replace("\"_lastSolvedLevel\":-1", "\"_lastSolvedLevel\":2147483647"));
+        Journeys.OpenClassicKlondikeJourney();
+        Assert.Equal(59, Journeys.CurrentMapData!.CurrentLevelIndex);
+        StartLevel();
+        Assert.Equal(59, session.Manager.CurrentGameData!.JourneyLevelId);
+    }
+
+    [Fact]
     public void SixJourneysFollowEachOtherAnHourApart()
     {
         var start = session.Now;

@@ -57,7 +57,7 @@ public sealed partial class SolverManager : Component
         (IsSolverWindowOpen, IsPlayingForwardMoves, NumberOfTimesSolvedThisGame, SolverUiState) = (false, false, 0, SolverUiState.INITALIZED);
     }
 
-    public bool IsSolvingAllowed() =>
+    private bool IsSolvingAllowed() =>
         game is { GameState: SolitaireGameState.DURING_GAME } && !Ui.IsDragInProcess && !Ui.IsMovementInProcess;
 
     public void StartSolvingCurrentGame()

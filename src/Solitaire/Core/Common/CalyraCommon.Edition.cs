@@ -7,12 +7,10 @@ public static partial class CalyraCommon
             ? parameters
             : throw new InvalidOperationException("Unknown application type2 = " + Settings.Current.Edition);
 
-    public static string GetPlatformAppId() => GetApplicationParameters().PlatformAppId;
-
     /// <summary>A program that no store offers has no page there.</summary>
     public static void OpenStorePage()
     {
-        if (GetPlatformAppId() is { Length: > 0 } id) Device.OpenAddress("market://details?id=" + id);
+        if (GetApplicationParameters().PlatformAppId is { Length: > 0 } id) Device.OpenAddress("market://details?id=" + id);
     }
 
     /// <summary>Where the server has its scripts, without a slash at the end. None when the settings name no server.</summary>

@@ -48,19 +48,6 @@ public static partial class CalyraCommon
         return new string(characters);
     }
 
-    /// <summary>One line is centred by its capitals, several as a whole.</summary>
-    public static void SetTextFieldVerticalAlignment(Text? field)
-    {
-        if (field.Exists()) field.VerticalAlignment = field.LineCount < 2 ? TextAlignment.Capline : TextAlignment.Geometry;
-    }
-
-    /// <summary>The same for fields whose texts and sizes are still changing in this frame.</summary>
-    public static IEnumerator<Wait?> SetTextFieldVerticalAlignment(IReadOnlyList<Text?> fields)
-    {
-        yield return Wait.EndOfFrame;
-        foreach (var field in fields) SetTextFieldVerticalAlignment(field);
-    }
-
     /// <summary>Left, top, right and bottom margin. Numbers that begin with a 1 look off centre without it.</summary>
     public static (int Left, int Top, int Right, int Bottom) LevelNumberOffsetInsideBadge(int levelNumber) =>
         (0, 0, levelNumber is 1 or >= 10 and <= 19 ? 5 : 0, 0);

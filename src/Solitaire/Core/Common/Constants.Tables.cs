@@ -9,7 +9,6 @@ public static partial class Constants
     public static IReadOnlyList<int> NUMBER_OF_VEGAS_DEALS_TO_EXPLAIN_THAT_NOT_ALL_GAMES_SOLVABLE { get; } = [3];
     public const string DEFAULT_INTERSTITIAL_FREQUENCY_GRACE_INTERVALS_STRING = "120";
     public static IReadOnlyList<int> DEFAULT_INTERSTITIAL_FREQUENCY_GRACE_INTERVALS { get; } = [120];
-    public static IReadOnlyList<int> DEFAULT_SNAPSHOT_POINTS { get; } = [0];
 
     /// <summary>The classic deal numbers that nobody can win.</summary>
     public static IReadOnlyList<int> UNSOLVABLE_FREECELL_GAMES { get; } =

@@ -8,7 +8,7 @@ public sealed partial class SaveLoadManager
     public bool IsAutoSavedGameExists() => Store.Has(AUTO_SAVED_GAME_ON_EXIT);
     public bool IsManuallySavedGameExists() => Store.Has(SAVED_GAME_SLOT_1);
     public void DeleteAutoSavedGameData() => DeleteGameData(SaveSlotType.ON_EXIT_AUTOSAVE);
-    public void DeleteGameData(SaveSlotType saveSlotType) => Store.Delete(KeyOf(saveSlotType));
+    private void DeleteGameData(SaveSlotType saveSlotType) => Store.Delete(KeyOf(saveSlotType));
     public void SetGameDataAside(SaveSlotType saveSlotType) => SetAside(KeyOf(saveSlotType));
 
     public void SaveGameData(SaveSlotType saveSlotType, SavedGame game)

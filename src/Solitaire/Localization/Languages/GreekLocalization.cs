@@ -13,7 +13,6 @@ public sealed class GreekLocalization(float previousLanguagePrimaryFontScale, fl
     public override string MoreGames(bool makeLongTextInTwoLines) => makeLongTextInTwoLines ? "Περισσότερα\nπαιχνίδια" : "Περισσότερα παιχνίδια";
     public override string HintNumberText(int hintNumber, int totalHintsNumber) => $"Κίνηση {hintNumber} από {totalHintsNumber}";
     public override string CollectiblesTextForInGameMenu() => "Συλλεκτικά\nΑντικείμενα";
-    public override string CollectiblesButton() => CollectiblesTextForInGameMenu();
 
     public override string YourStreakWillBeLost(int streak) =>
         $"Η έναρξη νέου παιχνιδιού θα σπάσει το σερί νικών {streak} παιχνιδιών<size=50>\n\n</size>Είστε βέβαιοι;";

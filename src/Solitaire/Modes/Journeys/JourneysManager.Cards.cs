@@ -11,7 +11,7 @@ public sealed partial class JourneysManager
             : [];
 
     /// <summary>Not when the goal is about all cards.</summary>
-    public bool ShouldMakeCardsJump() => CurrentJourneyLevel?.Objective is not ({ IsToFinishGame: true } or { ObjectiveType: BUILD_STACK_OF_10 });
+    private bool ShouldMakeCardsJump() => CurrentJourneyLevel?.Objective is not ({ IsToFinishGame: true } or { ObjectiveType: BUILD_STACK_OF_10 });
 
     public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJump() => GetHintingCards(areFacingFront: true);
     public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldStopJumping() => GetHintingCards(areFacingFront: false);

@@ -16,7 +16,13 @@ public sealed partial class JourneysManager
 
     public JourneyMapData? CurrentMapData { get; private set; }
 
-    private static JourneyProgress ProgressOf(JourneySetup journey) => Singletons.Instance.SaveLoadManager.LoadSpecificJourneyProgress(journey.JourneyId);
+    /// <summary>A damaged record doesn't lead off the map: what isn't complete has a level to play.</summary>
+    private static JourneyProgress ProgressOf(JourneySetup journey)
+    {
+        var progress = Singletons.Instance.SaveLoadManager.LoadSpecificJourneyProgress(journey.JourneyId);
+        progress.LastSolvedLevel = Math.Clamp(progress.LastSolvedLevel, -1, journey.Levels.Count - (progress.Completed ? 1 : 2));
+        return progress;
+    }
 
     public bool IsThereACurrentJourney() => JourneySchedule.Look().Current is not null;
     public bool IsThereANextJourneyAvailable() => JourneySchedule.Look().Next is not null;

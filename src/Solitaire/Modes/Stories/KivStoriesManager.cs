@@ -75,16 +75,16 @@ public sealed class KivStoriesManager
         SaveKivStoriesData();
     }
 
-    public bool AreAllAlbumsBeforeV1_23Completed() => albumsBeforeV1_23.All(IsCompleted);
+    private bool AreAllAlbumsBeforeV1_23Completed() => albumsBeforeV1_23.All(IsCompleted);
     public bool AreAllAlbumsCompleted() => Albums.All(IsCompleted);
     private bool IsCompleted(KivStoriesAlbumSetup album) => completedAlbums.Contains(album.AlbumTitle);
 
-    public int GetCurrentAlbumIndex() => Albums.IndexOf(currentAlbum);
+    private int GetCurrentAlbumIndex() => Albums.IndexOf(currentAlbum);
 
     public int HowManyCardsCollected() =>
         completedAlbums.Count * KivStoriesAlbumSetup.CardsOfAlbum + (AreAllAlbumsCompleted() ? 0 : currentCardIndex);
 
-    public bool ShouldShowNewStoriesIntroAfterNextWin() => newStoriesIntroCounter is not NoNewStories and < MAX_TIMES_TO_SHOW_NEW_STORIES_INTRO;
+    private bool ShouldShowNewStoriesIntroAfterNextWin() => newStoriesIntroCounter is not NoNewStories and < MAX_TIMES_TO_SHOW_NEW_STORIES_INTRO;
 
     /// <summary>A picture can be added to the album then, which takes an advertisement.</summary>
     public bool ShouldShowRewardAfterNextWin() => KivStoriesPhase == ALBUM_VIEW && currentPieceIndex >= KivStoriesAlbumSetup.PiecesOfCard - 1;
@@ -184,7 +184,7 @@ public sealed class KivStoriesManager
         else UiManager.DisplayKivStoriesInEndGameScreen();
     }
 
-    public void SaveKivStoriesData() => Storage.SaveCollectibleCardsData(new KivStoriesSavedData
+    private void SaveKivStoriesData() => Storage.SaveCollectibleCardsData(new KivStoriesSavedData
     {
         completedAlbums = completedAlbums,
         currentAlbumTitle = currentAlbum.AlbumTitle,

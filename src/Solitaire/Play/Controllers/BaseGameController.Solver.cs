@@ -8,7 +8,7 @@ public abstract partial class BaseGameController
         if (solverResult.CurrMoveIndex < solverResult.SolvingMoves.Count) ExecuteSolverMove(solverResult.SolvingMoves[solverResult.CurrMoveIndex]);
     }
 
-    public void ExecuteSolverMove(SolverUndoRecord solverMove)
+    private void ExecuteSolverMove(SolverUndoRecord solverMove)
     {
         if (solverMove.IsUndo) PerformUndo();
         else MakeSolverMove(solverMove);

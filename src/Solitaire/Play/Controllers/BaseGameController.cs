@@ -145,7 +145,7 @@ public abstract partial class BaseGameController
         CheckIfJourneyGameWonOrLost();
     }
 
-    public void RecordTap() => InGameStats.Taps++;
+    private void RecordTap() => InGameStats.Taps++;
     public void RecordDrag() => InGameStats.Drags++;
     public void RecordUnmoveable() => InGameStats.Unmoveable++;
 

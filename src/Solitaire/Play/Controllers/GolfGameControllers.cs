@@ -19,7 +19,7 @@ public class BaseGolfGameController(SolitaireType solitaireType) : BaseGameContr
     public override BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones) =>
         dropZones.FirstOrDefault();
 
-    public bool IsCardSequentialToFoundationTopCard(Foundation foundation, Card card)
+    private bool IsCardSequentialToFoundationTopCard(Foundation foundation, Card card)
     {
         var distance = Math.Abs(card.Rank - foundation.TopCard!.Rank);
         return Rules.GolfSequenceRule switch

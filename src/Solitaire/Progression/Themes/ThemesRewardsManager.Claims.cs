@@ -69,7 +69,7 @@ public sealed partial class ThemesRewardsManager
     }
 
     /// <summary>On the disk when it returns.</summary>
-    public void RecordLevelAsClaimed(int level)
+    private void RecordLevelAsClaimed(int level)
     {
         if (claimedRewardsNumbers.Contains(level)) return;
         claimedRewardsNumbers.Add(level);

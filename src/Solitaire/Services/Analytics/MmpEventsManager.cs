@@ -66,7 +66,7 @@ public sealed class MmpEventsManager
         if (IsReady()) CalyraCommon.Try(ErrorSource.APPSFLYER_EVENT_SEND, () => Attribution.LogEvent(eventName), "tar");
     }
 
-    public static string GetAdSourceName(string adSourceClassName)
+    private static string GetAdSourceName(string adSourceClassName)
     {
         var name = adSourceClassName.ToLowerInvariant();
         return AdSourcesPatternsTranslations.FirstOrDefault(row => Regex.IsMatch(name, row.Pattern)).Network ?? NoNetwork;

@@ -54,7 +54,7 @@ public sealed class OurConversionTracking : Component, IConversionListener
     }
 
     /// <summary>Of two entries with the same name the later one counts.</summary>
-    public void OurParser(IEnumerable<(string Name, string? Value)> entries)
+    private void OurParser(IEnumerable<(string Name, string? Value)> entries)
     {
         var values = new Dictionary<string, string>();
         var (costPerInstall, cost, cents) = (0, 0, 0);

@@ -43,7 +43,7 @@ public sealed class TargetManager
     public void GameWon() => CalyraCommon.Try(ErrorSource.TARGET_EVENT_SEND_FAILED, SendTargetEventIfConditionsMet);
 
     /// <summary>Only the win that reaches the number counts, so no goal is reached twice.</summary>
-    public void SendTargetEventIfConditionsMet()
+    private void SendTargetEventIfConditionsMet()
     {
         var day = GameManager.GetDaysSinceInstall();
         var wins = GameManager.GameManagerData.NumberOfTotalWinsFromInstall;

@@ -23,7 +23,8 @@ public sealed partial class PellixManager
         select (Key: (network, figure), Property: typeof(GameManagerSnapshotData).GetProperty(name)!)
     ).ToDictionary(entry => entry.Key, entry => entry.Property);
 
-    public void UpdateAndSendEvents(PellixOccasion occasion)
+    /// <summary>A failure costs a report, never what the caller still has to save.</summary>
+    public void UpdateAndSendEvents(PellixOccasion occasion) => CalyraCommon.Try(ErrorSource.PELLIX_MANAGER, () =>
     {
         var batch = ++Install.PellixSentBatchSequence;
         Install.PellixNumberOfBatchesSentThisPlayerDay++;
@@ -32,7 +33,7 @@ public sealed partial class PellixManager
         UpdateDailyEvent(occasion);
         SavePellixEventsList();
         SendPellixEvents(batch);
-    }
+    });
 
     public void UpdateDailyEvent(PellixOccasion occasion)
     {

@@ -79,10 +79,10 @@ public sealed partial class PellixManager : Component
 
     private void Count(DailyColumn column, long amount = 1) => Count(day => day[column] += amount);
 
-    public static string GetCountry() =>
+    private static string GetCountry() =>
         Singletons.Instance.RemoteConfigManager is { PlayerRegion: var region } ? CalyraCommon.Beginning(region, 2) : "xx";
 
-    public static PellixAdEligibility GetUserAdEligibilityEnum() =>
+    private static PellixAdEligibility GetUserAdEligibilityEnum() =>
         CalyraCommon.IsRussianPlayer() ? PellixAdEligibility.RU
         : !GameManager.CanServePersonalizedAds() ? PellixAdEligibility.GDPR_NO_CONSENT
         : GameManager.IsAdmobSDKInitializedForPellix() ? PellixAdEligibility.STANDARD

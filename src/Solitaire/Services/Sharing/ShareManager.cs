@@ -57,7 +57,7 @@ public sealed class ShareManager : Component
         return picture;
     }
 
-    public static void ShareResultCallback(string shareTarget)
+    private static void ShareResultCallback(string shareTarget)
     {
         Singletons.Instance.AnalyticsManager?.SendShareEvent(shareTarget);
         Singletons.Instance.GameManager.ScreenCounters.RecordGameShared();
