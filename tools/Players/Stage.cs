@@ -202,7 +202,8 @@ public sealed class Stage : IDisposable
     /// <summary>Taps the uppermost text that says this, or else the button of that name, and waits for what follows.</summary>
     public void Tap(string words)
     {
-        var node = Host.World.Root.FindAll<Text>(includeInactive: false).LastOrDefault(text => text.Content == words)?.Node
+        var seen = CalyraCommon.SeenWords(words);
+        var node = Host.World.Root.FindAll<Text>(includeInactive: false).LastOrDefault(text => text.Content == words || text.Content == seen)?.Node
             ?? Host.World.Root.FindAll<Button>(includeInactive: false).Last(button => button.Node.Name == words).Node;
         KeyboardPath.Reveal(node);
         Host.Tap(node);

@@ -76,7 +76,10 @@ public sealed class Popup : Component
     public (PushButton Safe, PushButton Action) Answers(Func<string> safe, Action keep, Func<string> action, Action act, ButtonKind? kind = null)
     {
         var row = ButtonRow();
-        return (Half(row.AddButton(ButtonKind.Soft, safe, keep, height: Buttons.InPopup), 0), Half(row.AddButton(kind ?? ButtonKind.Primary, action, act, height: Buttons.InPopup), 1));
+        var left = Half(row.AddButton(ButtonKind.Soft, safe, keep, height: Buttons.InPopup), 0);
+        var right = Half(row.AddButton(kind ?? ButtonKind.Primary, action, act, height: Buttons.InPopup), 1);
+        row.ShareTextSize();
+        return (left, right);
     }
 
     public PushButton Answer(Func<string> words, Action act, string? icon = null)
