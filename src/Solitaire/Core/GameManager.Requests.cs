@@ -60,7 +60,7 @@ public sealed partial class GameManager
     /// <returns>False when nothing can be paused now.</returns>
     public bool PauseGameIfOneBeingPlayed()
     {
-        if (Game is not { GameState: SolitaireGameState.DURING_GAME } || Ui.IsMovementInProcess || Ui.IsDragInProcess) return false;
+        if (Game is not { GameState: SolitaireGameState.DURING_GAME } || Ui.IsMovementInProcess) return false;
         GameManagerSnapshotData.TimesGamePaused++;
         Ui.OpenWindow(WindowType.IN_GAME_MENU);
         return true;

@@ -59,7 +59,7 @@ public sealed class StatisticsPagesTests : IDisposable
         if (!isAddedUp) Singletons.Instance.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE);
         else Singletons.Instance.StatisticsManager.GetGameStatistics(SolitaireType.VEGAS_3_CARDS)!.VegasCurrentCumulativeScore = 340;
         stage.Win(new GameStartupData { SolitaireType = SolitaireType.VEGAS_3_CARDS, PlayMode = PlayMode.RANDOM });
-        var win = Singletons.Instance.EndGameManager!.LatestWin!;
+        var win = Singletons.Instance.UiHub.EndGameUiData!;
         Assert.Equal((shown, 1045), (win.TotalScore, win.OwnScore));
         Assert.Equal(1045, Played.HighestScore);
     }
