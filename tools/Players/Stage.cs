@@ -163,11 +163,11 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Puts a game on the table that lacks one card, and plays that card.</summary>
-    /// <param name="game">For wins in a mode.</param>
+    /// <param name="game">For wins in a mode, or of another type with the same board.</param>
     public void Win(GameStartupData? game = null)
     {
         static string Suit(char suit) => string.Join(' ', "A23456789TJQK".Select(rank => $"{rank}{suit}"));
-        var saved = BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"FOUNDATION 0: {Suit('H')}", $"FOUNDATION 1: {Suit('C')}", $"FOUNDATION 2: {Suit('D')}",
+        var saved = BoardText.Parse(game?.SolitaireType ?? SolitaireType.KLONDIKE_1_CARD, $"FOUNDATION 0: {Suit('H')}", $"FOUNDATION 1: {Suit('C')}", $"FOUNDATION 2: {Suit('D')}",
             $"FOUNDATION 3: {Suit('S')[..^3]}", "PILE 0: KS");
         saved.savedStatsJson = RecordJson.Write(new SavedStats { score = 1040, moves = 117, time = 271, wasGamePlayed = true });
         Load(saved, game);

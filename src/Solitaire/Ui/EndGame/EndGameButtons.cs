@@ -161,5 +161,5 @@ public sealed class EndGameButtons : Component
     private static void RestartClicked() => GameManager.StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
 
     private void StatsClicked() => GameManager.DisplayPlayerStatistics(
-        WindowType.END_GAME, results.FocusOnStatisticsTab, results.TotalScore, results.Time, results.Moves);
+        WindowType.END_GAME, results.FocusOnStatisticsTab, results.OwnScore, results.Time, results.Moves);
 }
