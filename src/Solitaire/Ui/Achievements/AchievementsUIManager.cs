@@ -68,6 +68,4 @@ public sealed class AchievementsUIManager : AbstractUiWindow
     }
 
     private static void ResetAchievementsClicked() => WindowManager.OpenWindow(WindowType.RESET_ACHIEVEMENTS, shouldPlaySfx: true);
-
-    public override void ChangeLanguage() { }
 }

@@ -34,8 +34,6 @@ public sealed class DevToolsUiManager : AbstractUiWindow
         }
     }
 
-    public override void ChangeLanguage() { }
-
     public override void ContinueFrom(AbstractUiWindow before)
     {
         var other = (DevToolsUiManager)before;

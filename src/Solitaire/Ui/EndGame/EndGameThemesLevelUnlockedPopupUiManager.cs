@@ -78,8 +78,6 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         badgeCanvasGroup = badge.Add<CanvasGroup>(fade => fade.IgnoresParents = true);
     }
 
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);

@@ -26,8 +26,6 @@ public sealed class RateUsUiManager : AbstractUiWindow
         popup.Content.AddRoundButton(ButtonKind.Soft, "close", CloseSelf, 44, 44).Node.Free().At(Side.TopRight, 30, 30, 88, 88);
     }
 
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
@@ -49,6 +47,4 @@ public sealed class RateUsUiManager : AbstractUiWindow
         Singletons.Instance.EndGameUIManager?.RateUsClosed();
         base.CloseSelf();
     }
-
-    public override void BackClicked() => CloseSelf();
 }

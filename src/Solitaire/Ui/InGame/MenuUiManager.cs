@@ -83,8 +83,6 @@ public sealed class MenuUiManager : AbstractUiWindow
         UiManager.InGameMenuClosed();
     }
 
-    public override void BackClicked() => CloseSelf();
-
     public void CloseClicked() => Slide(slideIn: false);
 
     public void SaveGameRequested() => CloseAndThen(Manager.UserRequestedToSaveGame);

@@ -126,6 +126,4 @@ public sealed partial class JourneyMapUiManager
         stars.SetAlphaOfAllStars(0);
         stars.StartStarsSparkle();
     }
-
-    public override void ChangeLanguage() { }
 }

@@ -55,6 +55,4 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
         Journeys.ObjectiveWasSeen();
         base.CloseSelf();
     }
-
-    public override void BackClicked() => CloseSelf();
 }

@@ -20,8 +20,6 @@ public sealed class ChooseLanguagePopupUIManager : AbstractUiWindow
         popup.Content.AddButton(kind, () => Localization.LanguageNativeText(language), () => LanguageClicked(language), height: Buttons.InPopup);
     }
 
-    public override void ChangeLanguage() { }
-
     /// <summary>The new language makes the window anew.</summary>
     public void LanguageClicked(Language language) =>
         Singletons.Instance.GameManager.ChangeLanguage(language, LanguageChangeOrigin.STARTUP_POPUP);

@@ -21,8 +21,6 @@ public sealed class LanguageUIManager : AbstractUiWindow
         }
     }
 
-    public override void ChangeLanguage() { }
-
     public void LanguageChosen(Language languageId)
     {
         Singletons.Instance.GameManager.ChangeLanguage(languageId, LanguageChangeOrigin.OPTIONS);

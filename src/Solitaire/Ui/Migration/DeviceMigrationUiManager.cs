@@ -19,8 +19,6 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow
 
     protected override void Build() => Show(window => window.AskWhichDevice());
 
-    public override void ChangeLanguage() { }
-
     /// <param name="next">Called again in a window that takes this one's place.</param>
     private void Show(Action<DeviceMigrationUiManager> next)
     {

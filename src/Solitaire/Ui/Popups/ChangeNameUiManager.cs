@@ -26,8 +26,6 @@ public sealed class ChangeNameUiManager : AbstractUiWindow
         popup.Answers(() => Localization.Close, CloseSelf, () => Localization.Update, UpdateClicked);
     }
 
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
@@ -73,6 +71,4 @@ public sealed class ChangeNameUiManager : AbstractUiWindow
         if (IsAfterEndGame) GameManager.StartGameWonSequence();
         base.CloseSelf();
     }
-
-    public override void BackClicked() => CloseSelf();
 }

@@ -25,8 +25,6 @@ public abstract class MailUiWindow : AbstractUiWindow
         send.Interactable = ServerCommunication.HasSupportMail;
     }
 
-    public override void ChangeLanguage() { }
-
     private void OpenEmailForFeedback() => Singletons.Instance.ServerCommunication!.OpenEmailForFeedback(Subject, OpenEmailFailed, ShouldSendDiagnosticData);
 
     private void OpenEmailFailed()

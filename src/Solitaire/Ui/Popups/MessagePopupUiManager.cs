@@ -21,10 +21,8 @@ public sealed class MessagePopupUiManager : AbstractUiWindow
         [GENERAL_NO_INTERNET]                   = text => text.NoInternetError,
     };
 
-    // Everything depends on the type; the language can't change meanwhile.
+    // Everything depends on the type.
     protected override void Build() { }
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);

@@ -22,8 +22,6 @@ public sealed class NumberedGameIdUiManager : AbstractUiWindow
     private static bool CanBeUnsolvable(SolitaireType type) => type is not (SolitaireType.CLASSIC_FREECELL or SolitaireType.MEDIUM_FREECELL
         or SolitaireType.EASY_FREECELL or SolitaireType.MEMORY or SolitaireType.EASY_MEMORY);
 
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);

@@ -18,6 +18,4 @@ public sealed class PrivacyPolicyUiManager : AbstractUiWindow
             popup.Content.AddButton(ButtonKind.Soft, () => Localization.PersonalizedAdsSettings, GameManager.ShowConsentFormFromPrivacyOptions, height: Buttons.InPopup);
         popup.Answer(() => Localization.Close, CloseSelf);
     }
-
-    public override void ChangeLanguage() { }
 }

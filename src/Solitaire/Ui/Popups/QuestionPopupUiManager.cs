@@ -35,10 +35,8 @@ public class QuestionPopupUiManager : AbstractUiWindow
 
     protected static Singletons Services => Singletons.Instance;
 
-    // Everything depends on the type; the language can't change meanwhile.
+    // Everything depends on the type.
     protected override void Build() { }
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);

@@ -19,8 +19,6 @@ public sealed class StreakWillBeLostPopupUiManager : AbstractUiWindow
         popup.Answers(() => Localization.No, CloseSelf, () => Localization.Yes, ConfirmClicked);
     }
 
-    public override void ChangeLanguage() { }
-
     public void ConfirmClicked()
     {
         CloseSelf();

@@ -19,10 +19,8 @@ public sealed class ThemesRewardErrorUiManager : AbstractUiWindow
 
     private Text message = null!;
 
-    // Everything depends on the type; the language can't change meanwhile.
+    // Everything depends on the type.
     protected override void Build() { }
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);

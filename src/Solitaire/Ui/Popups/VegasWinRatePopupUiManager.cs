@@ -18,8 +18,6 @@ public sealed class VegasWinRatePopupUiManager : AbstractUiWindow
         popup.Answer(() => Localization.Close, CloseSelf);
     }
 
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);

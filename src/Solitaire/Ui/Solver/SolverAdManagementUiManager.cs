@@ -54,6 +54,4 @@ public sealed class SolverAdManagementUiManager : AbstractUiWindow
         Singletons.Instance.AnalyticsManager?.SendSolverLoadingAdClosedEvent(UiManager.PlayedType, SecondsPassed);
         Solver.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);
     }
-
-    public override void BackClicked() => CloseSelf();
 }

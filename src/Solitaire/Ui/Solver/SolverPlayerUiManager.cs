@@ -143,6 +143,4 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
         UiManager.PlayedType, Solver.NumberOfTimesSolvedThisGame, reason, taps.Forward, taps.Backward, taps.Autoplay, taps.Pause);
 
     public override void CloseSelf() => Solver.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);
-
-    public override void BackClicked() => CloseSelf();
 }

@@ -17,6 +17,4 @@ public sealed class StatisticsOptionsPopupUiManager : AbstractUiWindow
 
     private static void Add(Popup popup, ButtonKind kind, Func<string> words, WindowType window) =>
         popup.Content.AddButton(kind, words, () => WindowManager.OpenWindow(window, shouldPlaySfx: true), height: Buttons.InPopup);
-
-    public override void ChangeLanguage() { }
 }

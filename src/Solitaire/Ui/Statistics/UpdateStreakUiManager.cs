@@ -25,8 +25,6 @@ public sealed class UpdateStreakUiManager : AbstractUiWindow
         popup.Answers(() => Localization.Close, CloseSelf, () => Localization.Update, UpdateClicked);
     }
 
-    public override void ChangeLanguage() { }
-
     public override void ContinueFrom(AbstractUiWindow before) =>
         inputField.Input.Value = ((UpdateStreakUiManager)before).inputField.Input.Value;
 

@@ -137,8 +137,6 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
         GameManager.StartNextGameFromEndGameContinueClicked(isFromAlbum: true);
     }
 
-    public override void BackClicked() => CloseSelf();
-
     public override void CloseSelf()
     {
         if (isClosing) return;

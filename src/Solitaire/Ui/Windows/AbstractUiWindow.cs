@@ -17,7 +17,7 @@ public abstract class AbstractUiWindow : Component
     /// <summary>Makes the nodes of the screen, once, with their texts in the current language.</summary>
     protected abstract void Build();
 
-    /// <summary>Puts every text of the window in the current language.</summary>
+    /// <summary>Puts every text in the current language. Only windows that are kept when they close are asked.</summary>
     public virtual void ChangeLanguage()
     {
         foreach (var wording in Node.FindAll<Wording>()) wording.ChangeLanguage();
@@ -35,7 +35,8 @@ public abstract class AbstractUiWindow : Component
     /// <summary>The manager is taking the window off the screen, whoever asked for it.</summary>
     public virtual void OnClosing() { }
 
-    public virtual void BackClicked() { }
+    /// <summary>For windows that decide themselves what Back does.</summary>
+    public virtual void BackClicked() => CloseSelf();
 
     /// <summary>This window is gone before the action opens another one, and nothing shows between the two.</summary>
     protected void CloseAndThen(Action action)

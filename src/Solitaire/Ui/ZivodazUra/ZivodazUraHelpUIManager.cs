@@ -15,8 +15,6 @@ public sealed class ZivodazUraHelpUIManager : AbstractUiWindow
         popup.Answer(() => Localization.Close, CloseSelf);
     }
 
-    public override void ChangeLanguage() { }
-
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
@@ -38,6 +36,4 @@ public sealed class ZivodazUraHelpUIManager : AbstractUiWindow
         UiManager.ZivodazUraHelpClosed();
         base.CloseSelf();
     }
-
-    public override void BackClicked() => CloseSelf();
 }
