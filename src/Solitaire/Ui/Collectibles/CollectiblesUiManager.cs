@@ -62,15 +62,8 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
         var isStories = Data.TabToFocus == CollectiblesTabToFocus.KIV_STORIES;
         storiesTab.IsActive = isStories;
         ShowJourneys(!isStories);
-        page.Scroll.Position = isStories && albumLines.Count > 0 ? PlaceOf(albumLines[Data.CurrentAlbumIndex].Node) : default;
-    }
-
-    /// <summary>With the line in the middle of the screen.</summary>
-    private Vector2 PlaceOf(Node line)
-    {
-        World!.Layout.UpdateNow();
-        var middle = line.PointIn(page.Scroll.Content, line.Rect.Center).Y;
-        return new Vector2(0, -middle - page.Scroll.Node.Height / 2);
+        if (isStories && albumLines.Count > 0) page.ShowInMiddle(albumLines[Data.CurrentAlbumIndex].Node);
+        else page.Scroll.Position = default;
     }
 
     private void BuildStories()

@@ -30,7 +30,7 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
         foreach (var game in gamesButtonsConnectors)
         {
             game.Highlight(game.SolitaireType == playedNow);
-            if (game.SolitaireType == playedNow) FocusOn(game.Node);
+            if (game.SolitaireType == playedNow) page.ShowInMiddle(game.Node);
         }
     }
 
@@ -42,13 +42,6 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
             var area = GameTypeButtonsAreaUIConnector.On(Columns[place++ % Columns.Length], category, edition);
             gamesButtonsConnectors.AddRange(area.AddGames(GameButtonClicked));
         }
-    }
-
-    private void FocusOn(Node game)
-    {
-        World!.Layout.UpdateNow();
-        var middle = game.PointIn(page.Scroll.Content, game.Rect.Center).Y;
-        page.Scroll.Position = new(0, -middle - page.Scroll.Node.Height / 2);
     }
 
     // Starting a game closes every window.

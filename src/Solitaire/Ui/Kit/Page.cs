@@ -13,6 +13,7 @@ public sealed class Page : Component
 
     private Node sheet = null!;
     private Text? subtitle;
+    private Routine? listChange;
 
     public Text Title { get; private set; } = null!;
     public Node Head { get; private set; } = null!;
@@ -97,6 +98,33 @@ public sealed class Page : Component
         var isAlone = words().Length == 0;
         subtitle.Node.Across(100, 44, left: 164, right: 160);
         Title.Node.Across(isAlone ? 46 : 28, 80, left: 164, right: 160);
+    }
+
+    /// <summary>Scrolls until a part of the list is in the middle of the screen.</summary>
+    public void ShowInMiddle(Node part)
+    {
+        World!.Layout.UpdateNow();
+        Scroll.Position = new(0, -part.PointIn(Scroll.Content, part.Rect.Center).Y - Scroll.Node.Height / 2);
+    }
+
+    /// <summary>Everything that scrolls.</summary>
+    public CanvasGroup List => field ??= Scroll.Node.Add<CanvasGroup>();
+
+    public bool IsListChanging => listChange is { HasEnded: false };
+
+    /// <summary>The list fades out before it changes, then comes back.</summary>
+    public void ChangeList(Action change)
+    {
+        listChange?.Stop();
+        listChange = Run(FadeAround(change));
+    }
+
+    private IEnumerator<Wait?> FadeAround(Action change)
+    {
+        const float seconds = 0.14f;
+        yield return Run(CalyraCommon.FadeCanvasGroup(List, seconds, List.Alpha, 0));
+        change();
+        yield return Run(CalyraCommon.FadeCanvasGroup(List, seconds, 0, 1));
     }
 
     private void BuildSheet(bool hasTwoColumns)

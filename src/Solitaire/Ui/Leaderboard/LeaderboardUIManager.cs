@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>The three boards of a daily challenge with the player's own result. Lines come when the server has answered.</summary>
 public sealed class LeaderboardUIManager : AbstractUiWindow
 {
-    private const float AUTO_SCROLL_DURATION = 0.6f, FadeSeconds = 0.14f;
+    private const float AUTO_SCROLL_DURATION = 0.6f;
     private const float SideWidth = 480, OwnHeight = 116, TallOwnHeight = 290, KivScale = 0.9f;
 
     // In the order in which the player sees them.
@@ -27,8 +27,6 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     private Node controls = null!;
     private Node own = null!;
     private ListViews boards = null!;
-    private CanvasGroup listGroup = null!;
-    private Routine? categoryChange;
     private Routine? blink;
 
     private static LeaderboardUiData? Data => UiManager.LeaderboardUiData;
@@ -37,7 +35,6 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     protected override void Build()
     {
         page = Page.On(Node, () => Localization.Leaderboard, CloseSelf, hasTwoColumns: false);
-        listGroup = page.Scroll.Node.Add<CanvasGroup>();
         controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
         page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
         boards = ListViews.On(controls, CategoryButtonClicked, [.. Boards.Select(board => (board.Icon, (Func<string>)(() => board.Name(Localization))))]);
@@ -55,7 +52,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
             return;
         }
         page.Subtitle(() => Localization.LongGameNameText(Data.DailyChallengeData.SolitaireType, false));
-        listGroup.Alpha = 1;
+        page.List.Alpha = 1;
         ShowCategory();
         if (Data.AllHighscores is not null) CreateOutputOfHighscoresData();
         else if (Data.FailureReason is not null) DisplayLeaderboardLoadFailed();
@@ -68,16 +65,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     {
         Data!.Category = Boards[place].Type;
         ShowCategory();
-        if (Data.AllHighscores is null) return;
-        categoryChange?.Stop();
-        categoryChange = Run(ChangeBoard());
-    }
-
-    private IEnumerator<Wait?> ChangeBoard()
-    {
-        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, FadeSeconds, listGroup.Alpha, 0));
-        CreateOutputOfHighscoresData();
-        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, FadeSeconds, 0, 1));
+        if (Data.AllHighscores is not null) page.ChangeList(CreateOutputOfHighscoresData);
     }
 
     private void ShowCategory()

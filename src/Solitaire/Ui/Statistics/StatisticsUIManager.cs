@@ -10,7 +10,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class StatisticsUIManager : AbstractUiWindow
 {
-    private const float FadeSeconds = 0.14f, ScrollSeconds = 1.2f;
+    private const float ScrollSeconds = 1.2f;
     private const float SideWidth = 780, ChooserHeight = 116, CategoriesHeight = 84, OwnHeight = 116, TallOwnHeight = 290;
 
     private static readonly PlayerPerformanceType[][] ViewsOfCategories = [[ALL_TIME_STATS, WEEKLY_STATS, DAILY_STATS], [BEST_SCORE, BEST_TIME, BEST_MOVES], [LATEST_GAMES]];
@@ -22,8 +22,6 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     private Segments categories = null!;
     private ListViews[] views = [];
     private Node ownResult = null!;
-    private CanvasGroup listGroup = null!;
-    private Routine? change;
     private Routine? blink;
 
     private static StatisticsUiData Data => UiManager.StatisticsUiData!;
@@ -37,7 +35,6 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         page.AddHeadButton("options", OptionsClicked);
         controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
         page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
-        listGroup = page.Scroll.Node.Add<CanvasGroup>();
 
         chooserPlace = new Node("Chooser", controls);
         chooserPlace.Add<VerticalGroup>(group => (group.FillsAcross, group.SizesChildren) = (true, true));
@@ -85,15 +82,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     private void Show(PlayerPerformanceType view)
     {
         Data.PerformanceType = view;
-        change?.Stop();
-        change = Run(ChangeView());
-    }
-
-    private IEnumerator<Wait?> ChangeView()
-    {
-        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, FadeSeconds, 1, 0));
-        BuildScrollableAreaData();
-        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, FadeSeconds, 0, 1));
+        page.ChangeList(BuildScrollableAreaData);
     }
 
     private void SolitaireTypeChanged(SolitaireType solitaireType)
@@ -107,7 +96,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     {
         blink?.Stop();
         gamesDropdownListUIConnector.CloseDropdownList();
-        listGroup.Alpha = 1;
+        page.List.Alpha = 1;
         PlaceControls();
         page.Left.DestroyChildren();
         page.Scroll.Position = default;

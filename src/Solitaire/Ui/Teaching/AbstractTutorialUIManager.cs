@@ -8,14 +8,12 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
     private const float DurationOfTutorialWindowFade = 0.3f, BelowScreen = 80, KivSize = 0.86f;
 
     private Page page = null!;
-    private CanvasGroup tutorialCanvasGroup = null!;
 
     protected static SolitaireType SolitaireType => Singletons.Instance.GameManager.CurrentGameData!.SolitaireType;
 
     protected override void Build()
     {
         page = Page.On(Node, () => Localization.LongGameNameText(SolitaireType, true), CloseSelf, hasTwoColumns: false);
-        tutorialCanvasGroup = page.Scroll.Node.Add<CanvasGroup>();
         if (!IsPortrait) AddCompany(page.Scroll.Node.Parent!);
         AddPages();
     }
@@ -25,7 +23,7 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
-        Run(CalyraCommon.FadeCanvasGroup(tutorialCanvasGroup, DurationOfTutorialWindowFade, 0, 1));
+        Run(CalyraCommon.FadeCanvasGroup(page.List, DurationOfTutorialWindowFade, 0, 1));
     }
 
     private static void AddCompany(Node sheet)

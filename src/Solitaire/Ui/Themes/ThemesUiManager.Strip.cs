@@ -102,7 +102,7 @@ public sealed partial class ThemesUiManager
     }
 
     /// <summary>The keyboard finds its way under the overlay, too.</summary>
-    private void LockOthers(bool isDarkMode) => stripGroup.Interactable = listGroup.Interactable = !isDarkMode;
+    private void LockOthers(bool isDarkMode) => stripGroup.Interactable = page.List.Interactable = !isDarkMode;
 
     private void DarkModeToggleClicked()
     {

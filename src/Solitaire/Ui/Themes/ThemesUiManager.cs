@@ -11,9 +11,7 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
 
     private readonly Dictionary<ThemesItemType, ThemesItemsList> lists = [];
     private Page page = null!;
-    private CanvasGroup listGroup = null!;
     private Node focusedItem = null!;
-    private Routine? categoryChange;
     private Routine? refit;
     private Vector2 fittedScreen;
 
@@ -32,7 +30,6 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
         fittedScreen = Node.Size;
         page = Page.On(Node, () => Localization.Themes, CloseSelf, hasTwoColumns: false);
         page.Scroll.Content.Destroy();
-        listGroup = page.Scroll.Node.Add<CanvasGroup>();
         BuildStrip();
         BuildFocus();
         BuildDarkModeOverlay();
@@ -82,16 +79,7 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
     {
         if (category == (int)Data.FocusedThemeType) return;
         Data.FocusedThemeType = (ThemesItemType)category;
-        categoryChange?.Stop();
-        categoryChange = Run(ChangeCategory());
-    }
-
-    private IEnumerator<Wait?> ChangeCategory()
-    {
-        const float seconds = 0.14f;
-        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, seconds, listGroup.Alpha, 0));
-        ShowCategory();
-        yield return Run(CalyraCommon.FadeCanvasGroup(listGroup, seconds, 0, 1));
+        page.ChangeList(ShowCategory);
     }
 
     private void ShowCategory()
@@ -123,15 +111,13 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
         focusedItem.Fill();
         focusedItem.Find("Frame")!.Get<Image>()!.Picture = Plate.Of(
             new PlateStyle(SKColors.Transparent) { Line = Look.Brand, LineWidth = 6, Radius = list.Grid.Corner + 12 });
-        if (!shouldScroll) return;
-        World!.Layout.UpdateNow();
-        page.Scroll.Position = new(0, -cell.Node.PointIn(page.Scroll.Content, cell.Node.Rect.Center).Y - page.Scroll.Node.Height / 2);
+        if (shouldScroll) page.ShowInMiddle(cell.Node);
     }
 
     private void ItemClicked(ThemesItemUiData item)
     {
         var (type, id) = (item.ThemesItemSetup.ItemType, item.ThemesItemSetup.ItemId);
-        if (id == ItemInUse(type) || categoryChange is { HasEnded: false }) return;
+        if (id == ItemInUse(type) || page.IsListChanging) return;
         Data.SetPreviewData(
             cardFrontId: type == ThemesItemType.CARD_FRONT ? id : Options.CardFrontId,
             cardBackId: type == ThemesItemType.CARD_BACK ? id : Options.CardBackId,
