@@ -8,9 +8,10 @@ namespace Calyra.Solitaire;
 /// <param name="origin">From the middle of the place, y downwards.</param>
 public sealed class Rays(Vector2 origin) : Picture
 {
-    private const float Reach = 1300;
+    private const float Reach = 1300, DegreesPerSecond = 25;
 
-    private static readonly SvgPicture Drawing = Drawings.Part("progress/win", "rays", 1200, 1200);
+    /// <summary>The light alone, around the middle of its picture.</summary>
+    public static readonly SvgPicture Drawing = Drawings.Part("progress/win", "rays", 1200, 1200);
 
     public override SKSize Size => new(2 * Reach, 2 * Reach);
 
@@ -18,5 +19,15 @@ public sealed class Rays(Vector2 origin) : Picture
     {
         canvas.Translate(size.Width / 2 + origin.X - Reach, size.Height / 2 + origin.Y - Reach);
         Drawing.Draw(canvas, Size);
+    }
+
+    /// <summary>Without end.</summary>
+    public static IEnumerator<Wait?> Turn(Node rays)
+    {
+        while (true)
+        {
+            yield return null;
+            rays.Rotation -= new Vector3(0, 0, DegreesPerSecond * rays.World!.DeltaTime);
+        }
     }
 }

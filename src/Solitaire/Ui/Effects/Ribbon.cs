@@ -22,6 +22,7 @@ public sealed class Ribbon : Component
         made.middle = made.AddPart(sheet, $"{name}-middle", MiddleWidth);
         made.words = made.Node.AddText(new TextStyle(170, Font.Display), SKColors.White, words, shrinks: false);
         made.words.Wrap = false;
+        made.Fit(Singletons.Instance.UIManager.Localization);
         return made;
     }
 
@@ -32,12 +33,11 @@ public sealed class Ribbon : Component
         return node;
     }
 
-    /// <summary>Call it whenever the words have changed.</summary>
-    public void Fit(float fontSize, float curve, float characterSpacing)
+    private void Fit(BaseLocalization language)
     {
-        (words.Size, words.CharacterSpacing) = (fontSize, characterSpacing);
+        (words.Size, words.CharacterSpacing) = (language.EndGameRibbonFontSize, language.EndGameRibbonCharacterSpacing);
         words.Size *= Math.Min(1, MostTextWidth / words.PreferredWidth);
-        words.CurveText(curve);
+        words.CurveText(language.EndGameRibbonTextCurve);
         var length = words.PreferredWidth + 2 * BesideText;
         middle.Width = length;
         left.AnchoredPosition = new Vector2(UnderMiddle - (length + EndWidth) / 2, 0);

@@ -8,7 +8,7 @@ public enum RibbonCardsAnimationsType { ROTATE_CARDS = 0, DROP_CARDS_FROM_TOP = 
 /// <summary>The four aces that stand behind a ribbon. They turn one after another, or drop in from above.</summary>
 public sealed class RibbonCardsAnimationUiConnector : Component
 {
-    private const float CardWidth = 204, DropHeight = 1200;
+    private const float CardWidth = 204, AboveRibbon = 226, DropHeight = 1200;
     private const float flipDuration = 0.1f, dropDuration = 0.18f;
     private const int Passes = 50;
     private const float SecondsBetweenPasses = 2.5f;
@@ -22,7 +22,11 @@ public sealed class RibbonCardsAnimationUiConnector : Component
 
     private readonly Dictionary<Suit, Node> aces = [];
 
-    public bool HaveSlipped { get; set; }
+    private bool haveSlipped;
+
+    /// <param name="title">Has the ribbon, too, which is added after them.</param>
+    public static RibbonCardsAnimationUiConnector On(Node title, bool haveSlipped = false) =>
+        new Node("Aces", title).At(Side.Middle, 0, -AboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>(aces => aces.haveSlipped = haveSlipped);
 
     protected override void OnCreated()
     {
@@ -63,7 +67,7 @@ public sealed class RibbonCardsAnimationUiConnector : Component
         {
             var (suit, place, turn) = Places[index];
             var ace = aces[suit];
-            ace.Rotation = new Vector3(0, 0, HaveSlipped ? SlippedTurns[index] : turn);
+            ace.Rotation = new Vector3(0, 0, haveSlipped ? SlippedTurns[index] : turn);
             (ace.AnchoredPosition, ace.Scale) = (new Vector2(place.X, -place.Y), Vector2.One);
         }
     }

@@ -16,17 +16,16 @@ public sealed class StarsAnimationUiConnector : Component
     public int NumberOfStarsSparkeCycles { get; set; } = 3;
     public bool AnimationInALoop { get; set; }
 
-    /// <param name="place">Of its middle, from the middle of this component's node, y downwards.</param>
-    public void AddStar(Vector2 place, float size)
+    /// <summary>Nobody sees them until they sparkle.</summary>
+    /// <param name="places">Of their middles, from the middle of this component's node, y downwards.</param>
+    public void AddStars(float size, params ReadOnlySpan<Vector2> places)
     {
-        var star = new Node("Star", Node).At(Side.Middle, place.X, place.Y, size, size);
-        star.AddPicture(Drawings.Part("progress/win", "sparkle-3", ReferenceSize, ReferenceSize)).Touchable = false;
-        starsCanvasGroups.Add(star.Add<CanvasGroup>());
-    }
-
-    public void SetAlphaOfAllStars(float alpha)
-    {
-        foreach (var star in starsCanvasGroups) star.Alpha = alpha;
+        foreach (var place in places)
+        {
+            var star = new Node("Star", Node).At(Side.Middle, place.X, place.Y, size, size);
+            star.AddPicture(Drawings.Shared("progress/win", "sparkle-3", ReferenceSize)).Touchable = false;
+            starsCanvasGroups.Add(star.Add<CanvasGroup>(group => group.Alpha = 0));
+        }
     }
 
     public void StartStarsSparkle()

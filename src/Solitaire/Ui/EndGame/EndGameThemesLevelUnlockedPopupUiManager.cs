@@ -68,8 +68,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         if (Item.LargeCardsSet) stage.AddBadge(() => Localization.LargeCards).At(Side.Bottom, 0, 28, 280, 56);
         stars = stage.Add<StarsAnimationUiConnector>();
         var (x, y) = (Reward.Width * Reward.Scale.X / 2 - 40, Reward.Height * Reward.Scale.Y / 2 - 40);
-        foreach (var place in (Vector2[])[new(-x, -y), new(x, y), new(x, -y * 0.7f), new(-x, y * 0.6f)]) stars.AddStar(place, 72);
-        stars.SetAlphaOfAllStars(0);
+        stars.AddStars(72, new(-x, -y), new(x, y), new(x, -y * 0.7f), new(-x, y * 0.6f));
 
         badge = stage.AddLevelBadge(Levels.NextRewardNumber, BadgeSize, isReached: true).Node.Parent!;
         badge.At(Side.TopLeft, 20, 20, BadgeSize, BadgeSize);

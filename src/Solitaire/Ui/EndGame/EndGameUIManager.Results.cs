@@ -50,12 +50,10 @@ public sealed partial class EndGameUIManager
 
     private static RibbonCardsAnimationUiConnector AddRibbon(Node youWon, Places places)
     {
-        const float acesAboveRibbon = 226;
         var title = new Node("Title", youWon).At(Side.Middle, places.Ribbon.X, places.Ribbon.Y, 1040, 256);
         title.Scale = new Vector2(places.RibbonScale);
-        var aces = new Node("Aces", title).At(Side.Middle, 0, -acesAboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>();
-        Ribbon.On(title, () => Localization.YouWon, "progress/win", "ribbon")
-            .Fit(Localization.EndGameRibbonFontSize, Localization.EndGameRibbonTextCurve, Localization.EndGameRibbonCharacterSpacing);
+        var aces = RibbonCardsAnimationUiConnector.On(title);
+        Ribbon.On(title, () => Localization.YouWon, "progress/win", "ribbon");
         return aces;
     }
 

@@ -11,7 +11,7 @@ namespace Calyra.Solitaire;
 public sealed class KivIconEndGameUiConnector : Component
 {
     private const float kivGrowScale = 1.15f, kivGrowDuration = 0.2f, fillRadialDuration = 0.6f, delayInSecondsBeforeStarting = 0.5f;
-    private const float intervalBetweenGlowFrames = 0.04f, SecondsBetweenGlows = 3, DegreesPerSecond = 25;
+    private const float intervalBetweenGlowFrames = 0.04f, SecondsBetweenGlows = 3;
     private const int GlowFrames = 12;
 
     private const float DisabledAlpha = 0.62f;
@@ -61,7 +61,7 @@ public sealed class KivIconEndGameUiConnector : Component
     private void Build(Node icon, float radius)
     {
         var ringSize = 2 * radius * KivRing.Reach;
-        rays = Part("Rays", 4.2f * radius, Drawings.Part("progress/win", "rays", 1200, 1200));
+        rays = Part("Rays", 4.2f * radius, Rays.Drawing);
         kivIconRT = new Node("Kiv", icon).Fill();
         look = kivIconRT.Add<CanvasGroup>();
         emptyBarGO = Inside("Track", ringSize, KivRing.Track).Node;
@@ -180,20 +180,11 @@ public sealed class KivIconEndGameUiConnector : Component
         yield return Run(RunGlowAnimation(shouldPlaySFX: false));
         rays.Node.IsActive = true;
         yield return Run(CalyraCommon.FadeImage(rays, 1, 0, 1));
-        rays.Run(Turn(rays.Node));
+        rays.Run(Rays.Turn(rays.Node));
         while (true)
         {
             yield return Wait.Seconds(SecondsBetweenGlows);
             yield return Run(RunGlowAnimation(shouldPlaySFX: false));
-        }
-    }
-
-    private static IEnumerator<Wait?> Turn(Node rays)
-    {
-        while (true)
-        {
-            yield return null;
-            rays.Rotation -= new Vector3(0, 0, DegreesPerSecond * rays.World!.DeltaTime);
         }
     }
 

@@ -27,8 +27,7 @@ public sealed class ObjectiveCompletedBanner : Component
         plate.AddIcon("check", SignSize, Look.Accent.Day).Node.At(Side.Left, 48, 0, SignSize, SignSize);
         plate.AddText(Look.Heading, SkiaSharp.SKColors.White, () => hub.Localization.ObjectiveComplete).Node.Fill(left: 48 + SignSize, right: 48 + SignSize);
         made.stars = plate.Add<StarsAnimationUiConnector>();
-        foreach (var place in (Vector2[])[new(-390, -60), new(360, -70), new(-300, 74), new(398, 62)]) made.stars.AddStar(place, 64);
-        made.stars.SetAlphaOfAllStars(0);
+        made.stars.AddStars(64, new(-390, -60), new(360, -70), new(-300, 74), new(398, 62));
         made.Node.AddTouchArea();
         made.Node.Add<TapArea>(area => area.Tapped = () => made.wasTapped = true);
         return made;

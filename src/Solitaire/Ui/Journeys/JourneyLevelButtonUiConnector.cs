@@ -112,8 +112,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
     {
         var stars = new Node("Stars", look).Fill().Add<StarsAnimationUiConnector>(stars => stars.AnimationInALoop = true);
         var away = CurrentWidth / 2;
-        foreach (var place in (Vector2[])[new(-away, -away), new(away, -away * 0.7f), new(-away * 0.8f, away), new(away, away)]) stars.AddStar(place, 44);
-        stars.SetAlphaOfAllStars(0);
+        stars.AddStars(44, new(-away, -away), new(away, -away * 0.7f), new(-away * 0.8f, away), new(away, away));
         stars.StartStarsSparkle();
     }
 

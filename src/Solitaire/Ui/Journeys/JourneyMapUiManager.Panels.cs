@@ -122,8 +122,7 @@ public sealed partial class JourneyMapUiManager
         place.AddPicture(GoldLeaves.Shared).Touchable = false;
         new Node("Sign", place).At(Side.Middle, 0, 14, key, key).AddPicture(design.CollectedKey).Touchable = false;
         var stars = new Node("Stars", place).Fill().Add<StarsAnimationUiConnector>(stars => stars.AnimationInALoop = true);
-        foreach (var star in (Vector2[])[new(-160, 50), new(165, 20), new(110, -70)]) stars.AddStar(star, 76);
-        stars.SetAlphaOfAllStars(0);
+        stars.AddStars(76, new(-160, 50), new(165, 20), new(110, -70));
         stars.StartStarsSparkle();
     }
 }

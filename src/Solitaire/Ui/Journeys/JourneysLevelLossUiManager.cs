@@ -73,10 +73,8 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
         fade.Alpha = 0;
         yield return Wait.Seconds(SecondsBeforeStart);
         Run(CalyraCommon.FadeCanvasGroup(fade, FadeSeconds, 0, 1));
-        const float acesAboveRibbon = 226;
-        var aces = new Node("Aces", title).At(Side.Middle, 0, -acesAboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>(aces => aces.HaveSlipped = true);
-        Ribbon.On(title, () => Reason, "screens/windows", "loss")
-            .Fit(Localization.EndGameRibbonFontSize, Localization.EndGameRibbonTextCurve, Localization.EndGameRibbonCharacterSpacing);
+        var aces = RibbonCardsAnimationUiConnector.On(title, haveSlipped: true);
+        Ribbon.On(title, () => Reason, "screens/windows", "loss");
         aces.Run(animation == 0 ? aces.RotateRibbonCards(won: false) : aces.DropRibbonCardsFromTop(won: false));
         SlideboxAnimationUiConnector.On(tryAgain).RunSlideboxAnimation(shouldPlaySfx: true, GlareDelay);
     }

@@ -9,7 +9,6 @@ public sealed partial class OnboardingUiManager
 {
     private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24, WidthBesideKiv = 1478, WidestBubble = 1120;
 
-    private static readonly Picture Rays = Drawings.Part("progress/win", "rays", 1200, 1200);
 
     private CanvasGroup everything = null!;
     private Image kiv = null!;
@@ -57,7 +56,7 @@ public sealed partial class OnboardingUiManager
         var sky = new Node("Sky", aboveBar).Fill();
         sky.Add<Clip>();
         var node = new Node("Rays", sky) { Anchor = Side.BottomLeft, SizeDelta = new Vector2(RaysSize), AnchoredPosition = new(x, y), IsActive = false };
-        rays = node.AddPicture(Rays);
+        rays = node.AddPicture(Rays.Drawing);
         (rays.Touchable, rays.Alpha) = (false, 0);
     }
 
@@ -104,7 +103,7 @@ public sealed partial class OnboardingUiManager
         var panel = success.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
         panel.At(Side.Middle, 0, IsPortrait ? 250 : 190, 890, 420);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
-        new Node("Rays", panel).Free().At(Side.Top, 0, -1350, 2400, 2400).AddPicture(Rays).Touchable = false;
+        new Node("Rays", panel).Free().At(Side.Top, 0, -1350, 2400, 2400).AddPicture(Rays.Drawing).Touchable = false;
         var size = IsPortrait ? 1.3f : 0.95f;
         var fan = GoldLeaves.Shared.Size.Height * size * 0.95f;
         new Node("Leaves", panel).Free().At(Side.Top, 0, 90 - fan, fan * GoldLeaves.Shared.Size.Width / GoldLeaves.Shared.Size.Height, fan).AddPicture(GoldLeaves.Shared).Touchable = false;

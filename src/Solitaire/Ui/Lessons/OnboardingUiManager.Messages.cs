@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 // What the mascot says, and how he celebrates.
 public sealed partial class OnboardingUiManager
 {
-    private const float RaysPerSecond = 25, RaysFade = 1, SuccessFade = 1.5f, SecondsToSuccess = 1;
+    private const float RaysFade = 1, SuccessFade = 1.5f, SecondsToSuccess = 1;
 
     private static string Emphasised(string text) => Localization.Compose($"<b>{Localization.FirstLine(text)}</b>\n{Localization.AfterFirstLine(text)}");
 
@@ -28,15 +28,11 @@ public sealed partial class OnboardingUiManager
         if (shouldFadeIn) yield return Run(bubble.FadeTo(1));
     }
 
-    private IEnumerator<Wait?> ShowRays()
+    private void ShowRays()
     {
         rays.Node.IsActive = true;
         Run(CalyraCommon.FadeImage(rays, RaysFade, 0, 1));
-        while (true)
-        {
-            rays.Node.Rotation -= new Vector3(0, 0, RaysPerSecond * World!.DeltaTime);
-            yield return null;
-        }
+        Run(Rays.Turn(rays.Node));
     }
 
     private IEnumerator<Wait?> ShowSuccessPanel()

@@ -135,7 +135,7 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
         }
         kiv.Picture = Kiv.Glad;
         Run(FadeInOutMessage(Praise, shouldFadeOut: true, shouldFadeIn: true));
-        Run(ShowRays());
+        ShowRays();
     }
 
     private static string Praise(BaseLocalization text) =>
