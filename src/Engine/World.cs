@@ -114,6 +114,10 @@ public sealed class World
         }
     }
 
+    /// <summary>Has all that is in sight drawn for a mode, so that nothing keeps its old look when it begins.</summary>
+    public Task PrepareMode(bool isDark) => !Pictures.IsInUse ? Task.CompletedTask
+        : Task.WhenAll(Root.FindAll<Image>(includeInactive: false).Where(image => image.Picture is not null).Select(image => image.Prepare(image.Picture!, isDark)));
+
     public void Invalidate() => (NeedsDrawing, changedPart) = (true, null);
 
     /// <summary>Something below this node changed.</summary>

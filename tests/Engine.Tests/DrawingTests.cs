@@ -252,6 +252,26 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void WhatACoverHidesCostsNoPixelsAndIsUpToDateWhenTheCoverFades()
+    {
+        using var release = new ManualResetEventSlim(true);
+        var ground = Paint(Box(0, 0, 100, 100), SKColors.White, new DayAndDark(release));
+        var table = ground.Node.Add<Onlooker>();
+        At(0, 0);
+        var cover = Paint(Box(0, 0, 100, 100), SKColors.Red);
+        Assert.Equal((SKColors.Red, false), (At(50, 50), table.IsSeen));
+
+        world.IsDark = true;
+        At(0, 0);
+        drawer.Pictures.Finish();
+        At(0, 0);
+        cover.Alpha = 0.5f;
+        Assert.Equal((128, 127, true), (At(50, 50).Red, At(50, 50).Blue, table.IsSeen));
+        (cover.Alpha, cover.Node.Size) = (1, new Vector2(99, 100));
+        Assert.Equal((SKColors.Red, SKColors.Blue), (At(50, 50), At(99, 50)));
+    }
+
+    [Fact]
     public void OnlyAChangeWithinItsOwnPartLeavesTheRestOfThePictureAlone()
     {
         var ground = Paint(Box(0, 0, 100, 100), SKColors.White);
@@ -313,6 +333,13 @@ public sealed class DrawingTests : IDisposable
             release.Wait();
             canvas.Clear(ColorMode.IsDark ? SKColors.Blue : SKColors.Yellow);
         }
+    }
+
+    private sealed class Onlooker : Graphic
+    {
+        public bool IsSeen { get; private set; }
+
+        protected internal override void Draw(SceneDrawer drawer) => IsSeen = drawer.Canvas == drawer.Screen;
     }
 
     private sealed class Haloed : Picture

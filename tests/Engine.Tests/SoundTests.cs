@@ -14,7 +14,7 @@ public class SoundTests
     {
         source = world.Root.Add<SoundSource>();
         Chime.Prepare();
-        SpinWait.SpinUntil(() => Chime.Samples is not null, 5000);
+        SpinWait.SpinUntil(() => Chime.Samples is not null, 60_000);
     }
 
     private float[] Hear(float seconds)

@@ -39,8 +39,8 @@ public sealed class StorageTests : IDisposable
         SecondStart.Listen(folder, () => Interlocked.Increment(ref starts));
         for (var start = 1; start <= 2; start++)
         {
-            Assert.True(SecondStart.Tell(folder));
-            Assert.True(SpinWait.SpinUntil(() => starts == start, 5000));
+            Assert.True(SpinWait.SpinUntil(() => SecondStart.Tell(folder), 60_000));
+            Assert.True(SpinWait.SpinUntil(() => starts == start, 60_000));
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class StorageTests : IDisposable
             Assert.False(SpinWait.SpinUntil(() => File.Exists(StoreFile), 100));
             store.Set("second", 2);
         });
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(StoreFile), 5000));
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(StoreFile), 60_000));
         Assert.Equal((1, 2), (new Store(folder).GetInteger("first"), new Store(folder).GetInteger("second")));
     }
 

@@ -163,11 +163,11 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Puts a game on the table that lacks one card, and plays that card.</summary>
-    /// <param name="game">For wins in a mode.</param>
+    /// <param name="game">For wins in a mode, or of another type with the same board.</param>
     public void Win(GameStartupData? game = null)
     {
         static string Suit(char suit) => string.Join(' ', "A23456789TJQK".Select(rank => $"{rank}{suit}"));
-        var saved = BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"FOUNDATION 0: {Suit('H')}", $"FOUNDATION 1: {Suit('C')}", $"FOUNDATION 2: {Suit('D')}",
+        var saved = BoardText.Parse(game?.SolitaireType ?? SolitaireType.KLONDIKE_1_CARD, $"FOUNDATION 0: {Suit('H')}", $"FOUNDATION 1: {Suit('C')}", $"FOUNDATION 2: {Suit('D')}",
             $"FOUNDATION 3: {Suit('S')[..^3]}", "PILE 0: KS");
         saved.savedStatsJson = RecordJson.Write(new SavedStats { score = 1040, moves = 117, time = 271, wasGamePlayed = true });
         Load(saved, game);
@@ -202,7 +202,8 @@ public sealed class Stage : IDisposable
     /// <summary>Taps the uppermost text that says this, or else the button of that name, and waits for what follows.</summary>
     public void Tap(string words)
     {
-        var node = Host.World.Root.FindAll<Text>(includeInactive: false).LastOrDefault(text => text.Content == words)?.Node
+        var seen = CalyraCommon.SeenWords(words);
+        var node = Host.World.Root.FindAll<Text>(includeInactive: false).LastOrDefault(text => text.Content == words || text.Content == seen)?.Node
             ?? Host.World.Root.FindAll<Button>(includeInactive: false).Last(button => button.Node.Name == words).Node;
         KeyboardPath.Reveal(node);
         Host.Tap(node);

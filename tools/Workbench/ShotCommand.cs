@@ -83,11 +83,7 @@ public sealed class ShotCommand : ICommand
         }
         if (options.Has("lesson")) ShowLesson(stage, options.Get("lesson", 0), options.Has("won"), options.Get("time", 6f));
         if (options.Has("halfway")) PlayHalfOfWonGame(stage, type, options.Get("halfway", "."));
-        if (options.Has("window"))
-        {
-            Singletons.Instance.WindowManager.OpenWindow(options.Get("window", WindowType.OPTIONS), shouldPlaySfx: false);
-            stage.Host.Seconds(1);
-        }
+        if (options.Has("window")) Screens.Open(stage, options.Get("window", WindowType.OPTIONS));
         if (options.Has("solve")) stage.Solve(options.Get("solve", 7f), isInRealTime: true);
         if (options.Has("journey") || options.Has("level")) ShowJourney(options, stage);
         if (options.Has("tap"))

@@ -24,6 +24,9 @@ public abstract class Graphic : Component, ITouchable
     /// <summary>Draws with the node's space as <see cref="SceneDrawer.ToPixels"/>; the canvas has any matrix until this sets one.</summary>
     protected internal abstract void Draw(SceneDrawer drawer);
 
+    /// <summary>Hides all that lies behind its node's rectangle.</summary>
+    protected internal virtual bool IsOpaque => false;
+
     /// <summary>How far beyond the node's rectangle it may draw.</summary>
     protected internal virtual float Reach => 0;
 

@@ -45,14 +45,17 @@ public class Image : Graphic
     public CornerColors? Gradient { get => gradient; set => Change(ref gradient, value); }
 
     /// <summary>Draws another picture ahead, on another thread, in the size it will have here.</summary>
-    public Task Prepare(Picture next)
+    public Task Prepare(Picture next, bool? isDark = null)
     {
         var area = Fitted(next, SKRect.Create(Node.Width, Node.Height));
-        return Node.World?.Pictures.Prepare(next, area.Size, Node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1) ?? Task.CompletedTask;
+        return Node.World?.Pictures.Prepare(next, area.Size, Node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1, isDark) ?? Task.CompletedTask;
     }
 
     protected internal override float Reach =>
         picture?.Overhang(new SKSize(Node.Width, Node.Height)) ?? 0;
+
+    protected internal override bool IsOpaque => Color.Alpha >= 1 && fill == ImageFill.Whole && gradient is null
+        && (picture is null || picture.IsOpaque && !keepsAspect && view.IsOpaque);
 
     protected internal override void Draw(SceneDrawer drawer)
     {

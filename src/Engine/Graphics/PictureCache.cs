@@ -41,9 +41,11 @@ public sealed class PictureCache(World world)
 
     /// <summary>Draws a picture ahead of its use.</summary>
     /// <param name="size">In units of the node that will show it.</param>
-    public Task Prepare(Picture picture, SKSize size, float pixelsPerUnit)
+    /// <param name="isDark">The present mode when none is given.</param>
+    public Task Prepare(Picture picture, SKSize size, float pixelsPerUnit, bool? isDark = null)
     {
-        var key = RasterKey.For(picture, size, pixelsPerUnit, pixelsPerUnit, world.IsDark);
+        if (isDark is { } other && StandIn(picture, other) is not null) return Task.CompletedTask;
+        var key = RasterKey.For(picture, size, pixelsPerUnit, pixelsPerUnit, isDark ?? world.IsDark);
         return (rasters.GetValueOrDefault(key) ?? Add(key, isUrgent: false)).Drawing;
     }
 

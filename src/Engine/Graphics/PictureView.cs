@@ -11,6 +11,8 @@ internal sealed class PictureView
     private Raster? shown;
     private Raster? ordered;
 
+    public bool IsOpaque => shown is { IsDropped: false, IsEmpty: false, Key.Picture.IsOpaque: true };
+
     /// <param name="isWhole">All of the picture is needed, though its middle could be stretched.</param>
     /// <param name="isMoving">Its place changed since it was drawn last; null when it never was.</param>
     /// <returns>Null while there is nothing to show yet.</returns>
@@ -52,7 +54,7 @@ internal sealed class PictureView
     private void TakeOrdered(SceneDrawer drawer)
     {
         if (ordered is not { IsReady: true }) return;
-        if (!drawer.Pictures.Arrives(ordered, drawer.Canvas, isUrgent: shown is null || drawer.HasTime))
+        if (!drawer.Pictures.Arrives(ordered, drawer.Screen, isUrgent: shown is null || drawer.HasTime))
         {
             drawer.DrawAgain();
             return;

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Calyra.Engine;
 
 /// <summary>Draws the nodes of a world in child order, each with its place, its alpha and within its clips.</summary>
-public sealed class SceneDrawer(World world)
+public sealed partial class SceneDrawer(World world)
 {
     private readonly Action invalidate = world.Invalidate;
     private readonly SKRoundRect roundClip = new();
@@ -39,20 +39,21 @@ public sealed class SceneDrawer(World world)
     /// <param name="part">The canvas holds the last picture, and only this node changed.</param>
     public void Draw(SKCanvas canvas, SKSize pixelSize, SKColor? background = null, Node? part = null)
     {
-        Canvas = canvas;
         Visible = SKRect.Create(pixelSize);
         if (part is not null) Visible = SKRect.Intersect(Visible, SKRectI.Ceiling(BoundsOf(part, part.Parent!.ToScreen, pixelSize.Height), outwards: true));
         Alpha = 1;
         PixelsPerUnit = 1;
         (drawsAgain, awaitsPictures) = (false, false);
         Pictures.BeginFrame(isWhole: part is null);
+        cover = FindCover(world.Root, Matrix3x2.Identity, Alpha, pixelSize.Height);
         var saved = canvas.Save();
         if (part is not null) canvas.ClipRect(Visible);
         if (background is { } color) canvas.Clear(color);
+        (Screen, Canvas) = (canvas, cover is null ? canvas : nowhere);
         Draw(world.Root, Matrix3x2.Identity, pixelSize.Height);
         canvas.RestoreToCount(saved);
         if (drawsAgain) world.Post(invalidate);
-        Canvas = null!;
+        Screen = Canvas = null!;
     }
 
     /// <summary>Draws until everything is sharp and there, for a picture that is looked at for longer than a frame.</summary>
@@ -81,11 +82,11 @@ public sealed class SceneDrawer(World world)
         Visible = SKRect.Intersect(SKRect.Create(size.X, size.Y), BoundsOf(node, parent, size.Y));
 
         // Drawn half transparent, it gets a layer of this size.
-        Canvas = recorder.BeginRecording(Visible);
+        Screen = Canvas = recorder.BeginRecording(Visible);
         Alpha = 1;
         PixelsPerUnit = node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1;
         Draw(node, parent, size.Y);
-        Canvas = null!;
+        Screen = Canvas = null!;
         return recorder.EndRecording();
     }
 
@@ -104,6 +105,7 @@ public sealed class SceneDrawer(World world)
     private void Draw(Node node, in Matrix3x2 parent, float height)
     {
         if (!node.IsActive) return;
+        if (node == cover) Canvas = Screen;
         var toScreen = node.ToParent * parent;
         var (alpha, scale, visible) = (Alpha, PixelsPerUnit, Visible);
         var saved = -1;

@@ -15,8 +15,13 @@ public class Text : Graphic, ILayoutSize
     private TextMaterial material = TextMaterial.Plain;
     private Func<GlyphBox, GlyphBend>? bend;
 
+    private SharedTextSize? sharedSize;
+
+    /// <summary>As large as this text alone could be.</summary>
+    private TextLayout? layoutAlone;
     private TextLayout? layout;
     private (Vector2 Size, bool IsMirrored) laidOutFor;
+    private float laidOutAt;
     private TextDrawing? drawing;
     private GlyphBox[]? glyphs;
     private Vector2? unbroken;
@@ -44,6 +49,19 @@ public class Text : Graphic, ILayoutSize
     public bool AutoSize { get => settings.AutoSize; set => Set(ref settings.AutoSize, value); }
     public float MinSize { get => settings.MinSize; set => Set(ref settings.MinSize, value); }
     public float MaxSize { get => settings.MaxSize; set => Set(ref settings.MaxSize, value); }
+
+    /// <summary>For texts with an automatic size.</summary>
+    public SharedTextSize? SharedSize
+    {
+        get => sharedSize;
+        set
+        {
+            sharedSize?.Remove(this);
+            value?.Add(this);
+            Change(ref sharedSize, value);
+        }
+    }
+
     public bool Tags { get => settings.Tags; set => Set(ref settings.Tags, value); }
 
     /// <summary>Moves and turns each glyph, as along a curve. Set it again when it gives other results.</summary>
@@ -75,6 +93,9 @@ public class Text : Graphic, ILayoutSize
     /// <summary>The text needs more room than its rectangle has.</summary>
     public bool Overflows => Layout.Overflows;
 
+    /// <summary>A word is longer than a line.</summary>
+    public bool BreaksWords => Layout.BreaksWords;
+
     /// <summary>The font size in use, which differs from <see cref="Size"/> when it is automatic.</summary>
     public float SizeInUse => Layout.Size;
 
@@ -95,17 +116,35 @@ public class Text : Graphic, ILayoutSize
         }
     }
 
-    private TextLayout Layout
+    internal float SizeAlone => LayoutAlone.Size;
+
+    private TextLayout LayoutAlone
     {
         get
         {
             var place = (Node.Size, Node.IsMirrored);
-            if (layout is not null && laidOutFor == place) return layout;
+            if (layoutAlone is not null && laidOutFor == place) return layoutAlone;
             ForgetLayout();
             laidOutFor = place;
-            return layout = TextLayout.Create(content, Node.IsMirrored ? settings.Mirrored() : settings, Node.Size);
+            return layoutAlone = CreateLayout(float.MaxValue);
         }
     }
+
+    private TextLayout Layout
+    {
+        get
+        {
+            var alone = LayoutAlone;
+            var size = sharedSize is null ? alone.Size : Math.Min(alone.Size, sharedSize.Smallest);
+            if (layout is not null && laidOutAt == size) return layout;
+            (glyphs, laidOutAt) = (null, size);
+            ForgetDrawing();
+            return layout = size == alone.Size ? alone : CreateLayout(size);
+        }
+    }
+
+    private TextLayout CreateLayout(float mostSize) =>
+        TextLayout.Create(content, Node.IsMirrored ? settings.Mirrored() : settings, Node.Size, mostSize);
 
     private void Set<T>(ref T field, T value)
     {
@@ -118,7 +157,7 @@ public class Text : Graphic, ILayoutSize
 
     private void ForgetLayout()
     {
-        layout = null;
+        layout = layoutAlone = null;
         glyphs = null;
         ForgetDrawing();
     }
@@ -162,7 +201,15 @@ public class Text : Graphic, ILayoutSize
         drawing.Draw(drawer, Color.WithAlpha(Color.Alpha * drawer.Alpha), material, placed.Size);
     }
 
-    protected internal override void OnCopied() => (layout, drawing, glyphs) = (null, null, null);
+    protected internal override void OnCopied()
+    {
+        (layout, layoutAlone, drawing, glyphs) = (null, null, null, null);
+        sharedSize?.Add(this);
+    }
 
-    protected internal override void OnDestroyed() => ForgetLayout();
+    protected internal override void OnDestroyed()
+    {
+        ForgetLayout();
+        sharedSize?.Remove(this);
+    }
 }

@@ -29,7 +29,6 @@ internal sealed class TextLayout
     private readonly PlacedGlyph[] glyphs;
     private readonly List<TextLine> lines = [];
     private float lineWidth;
-    private bool breaksWords;
 
     private record struct TextLine(float Width, float Ascent, float Descent, float CapHeight)
     {
@@ -57,12 +56,14 @@ internal sealed class TextLayout
 
     public float Width { get; private set; }
     public float Height { get; private set; }
+    public bool BreaksWords { get; private set; }
     public bool Overflows => Height > box.Y + Tolerance || Width > box.X + Tolerance;
 
-    public static TextLayout Create(string content, in TextSettings settings, Vector2 box)
+    /// <param name="mostSize">Below the largest of an automatic size.</param>
+    public static TextLayout Create(string content, in TextSettings settings, Vector2 box, float mostSize)
     {
         var layout = new TextLayout(content, settings, box);
-        if (settings.AutoSize) layout.FitSize();
+        if (settings.AutoSize) layout.FitSize(mostSize);
         else layout.BreakLines(settings.Size);
         layout.Balance();
         layout.Place();
@@ -94,9 +95,10 @@ internal sealed class TextLayout
         return new PlacedGlyph(piece, face, face[piece.CodePoint == '\t' ? ' ' : piece.CodePoint], 0, 0, 0, 0, 0);
     }
 
-    private void FitSize()
+    private void FitSize(float mostSize)
     {
-        var (low, high) = (settings.MinSize, Math.Max(settings.MinSize, settings.MaxSize));
+        var high = Math.Min(mostSize, Math.Max(settings.MinSize, settings.MaxSize));
+        var low = Math.Min(settings.MinSize, high);
         if (Fits(high) || !Fits(low)) return;
         while (high - low > AutoSizeStep)
         {
@@ -111,13 +113,13 @@ internal sealed class TextLayout
     private void Balance()
     {
         var count = lines.Count;
-        if (!settings.Wrap || !settings.Has(TextAlignment.Center) || breaksWords || count is < 2 or > MostBalancedLines) return;
+        if (!settings.Wrap || !settings.Has(TextAlignment.Center) || BreaksWords || count is < 2 or > MostBalancedLines) return;
         var (low, high) = (Width / 2, Width);
         while (high - low > Size / 4)
         {
             lineWidth = (low + high) / 2;
             BreakLines(Size);
-            if (lines.Count == count && !breaksWords) high = lineWidth;
+            if (lines.Count == count && !BreaksWords) high = lineWidth;
             else low = lineWidth;
         }
         lineWidth = high;
@@ -127,7 +129,7 @@ internal sealed class TextLayout
     private bool Fits(float size)
     {
         BreakLines(size);
-        return !breaksWords && !Overflows;
+        return !BreaksWords && !Overflows;
     }
 
     /// <summary>Sizes given in units belong to the largest size of an automatic range and shrink with it.</summary>
@@ -140,7 +142,7 @@ internal sealed class TextLayout
     private void BreakLines(float size)
     {
         Size = size;
-        breaksWords = false;
+        BreaksWords = false;
         lines.Clear();
         foreach (ref var glyph in glyphs.AsSpan()) glyph.Size = SizeOf(glyph.Piece.Marks);
 
@@ -161,7 +163,7 @@ internal sealed class TextLayout
             if (settings.Wrap && index > start && glyph.X + glyph.Width > lineWidth + Tolerance && !LineBreaks.IsSpace(glyph.Piece.CodePoint))
             {
                 var next = lastBreak > start ? lastBreak : index;
-                breaksWords |= lastBreak <= start;
+                BreaksWords |= lastBreak <= start;
                 EndLine(start, next);
                 start = lastBreak = next;
                 index = next - 1;

@@ -7,7 +7,7 @@ public sealed partial class EndGameManager
         string? answer, SolitaireType solitaireType, EndGameDailyChallengeMessageType message)
     {
         if (isAppUpgradeRequired) return Notice(EndGameNotificationType.APP_UPGRADE_REQUIRE);
-        if (!wasServerRequestSuccessful || string.IsNullOrEmpty(answer)) return Notice(EndGameNotificationType.LOADING_LEADERBOARD_NO_INTERNET);
+        if (!wasServerRequestSuccessful || answer is null) return Notice(EndGameNotificationType.LOADING_LEADERBOARD_NO_INTERNET);
 
         var places = answer.Split(Constants.WEB_STRING_ELEMENTS_SEPERATOR);
         var boards = Enum.GetValues<HighScoreType>();

@@ -50,8 +50,9 @@ public sealed partial class GameManager
 
     public void ShowOrHideAdsBanner()
     {
-        if (CurrentBannerAdMode == BannerAdMode.NONE || AdsManager is null) return;
-        if (!Ui.IsPortraitOrientation || Ui.IsBoardCovered || OnboardingActive) AdsManager.HideBannerAd();
+        if (AdsManager is null) return;
+        if (CurrentBannerAdMode == BannerAdMode.NONE) DestroyBannerAd();
+        else if (!Ui.IsPortraitOrientation || Ui.IsBoardCovered || OnboardingActive) AdsManager.HideBannerAd();
         else AdsManager.ShowBannerAd();
     }
 
@@ -93,11 +94,13 @@ public sealed partial class GameManager
     {
         SetupBannerAdModeShortGames = CurrentBannerAdMode = mode;
         Storage.SaveBannerShortGamesData(mode);
+        Ui.MarkRebildLayoutForAdaptiveAd();
     }
 
     public void Debug_SetBannerModeLongGames(BannerAdMode mode)
     {
         SetupBannerAdModeLongGames = CurrentBannerAdMode = mode;
         Storage.SaveBannerLongGamesData(mode);
+        Ui.MarkRebildLayoutForAdaptiveAd();
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class GameManager
 
     protected override void OnFocusChanged(bool hasFocus)
     {
+        (AdsManager as IronsourceAdsManager)?.AppPaused(!hasFocus);
         if (!hasFocus)
         {
             Analytics?.LogCrashlytics("Focus out");

@@ -13,6 +13,7 @@ public sealed partial class GameManager
 
     private readonly HashSet<RewardAdType> earnedRewards = [];
     private RewardAdType shownRewardAd;
+    private bool isRewardAdUnderWay;
     private int rewardAdStartTime;
     private int timesTriedToShowSolverRewardAd;
     private bool alreadyWaitingForSdkForRewardAd;
@@ -40,6 +41,8 @@ public sealed partial class GameManager
 
     private void OfferRewardAd(RewardAdType type)
     {
+        // An impatient tap between the advertisement and its reward.
+        if (isRewardAdUnderWay) return;
         if (PlayerNotCapableOfLoadingRewardAd)
         {
             Grant(type);
@@ -100,6 +103,7 @@ public sealed partial class GameManager
 
     private IEnumerator<Wait?> ShowRewardAd(RewardAdType type)
     {
+        isRewardAdUnderWay = true;
         shownRewardAd = type;
         rewardAdStartTime = CalyraCommon.CurrentEpochForUtc();
         earnedRewards.Clear();
@@ -142,6 +146,7 @@ public sealed partial class GameManager
     private IEnumerator<Wait?> RewardAdCheckCompletion(RewardAdType type)
     {
         yield return Wait.Seconds(SecondsBeforeReward);
+        isRewardAdUnderWay = false;
         var isEarned = earnedRewards.Remove(type);
         if (isEarned)
         {

@@ -18,6 +18,9 @@ public sealed class EndGameUiData
     public int Score { get; init; }
     public required int TotalScore { get; init; }
 
+    /// <summary>What the statistics keep of it. In Vegas the total has the earlier games in it.</summary>
+    public int OwnScore => SolitaireType.IsVegas() ? Score : TotalScore;
+
     /// <summary>Games of this type won in a row, this one included.</summary>
     public int Streak { get; init; }
 

@@ -34,8 +34,8 @@ public sealed partial class StatisticsManager
     private int CalculateTotalScoreAndBonusesForEndGameData(EndGameStatsData result, InGameStatistics inGameStats, SolitaireType solitaireType)
     {
         var (total, timeBonus, movesBonus) = CalculateTotalScoreAndBonuses(inGameStats, solitaireType);
-        var isVegasGame = Constants.SOLITAIRE_TYPES_WITH_ALWAYS_RANDOM_GAMES.Contains(solitaireType);
-        result.TotalScore = isVegasGame ? GetCurrentCumulativeScore(solitaireType) : total;
+        var isAddedUp = solitaireType.IsVegas() && Singletons.Instance.OptionsManager.IsVegasCumulative;
+        result.TotalScore = isAddedUp ? GetCurrentCumulativeScore(solitaireType) : total;
         result.TimeBonus = timeBonus;
         result.MovesBonus = movesBonus;
         return total;

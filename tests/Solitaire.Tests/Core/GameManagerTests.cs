@@ -112,7 +112,7 @@ public sealed class GameManagerTests : IDisposable
         using var host = new HeadlessHost();
         host.World.ChangeScene(GameScene.Build);
         Assert.True(host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }));
-        host.Seconds(0.3f);
+        host.Seconds(0.15f);
         Assert.True(Singletons.Instance.LoadingUiManager!.Node.IsActive);
         host.Tap(((CardUIConnector)Singletons.Instance.Game!.Stock!.TopCard!.CardUIConnector).Node);
         Assert.Equal(1, Singletons.Instance.Game.InGameStats.Moves);
@@ -411,8 +411,9 @@ public sealed class GameManagerTests : IDisposable
     [InlineData("3~0", EndGameNotificationType.LOADING_LEADERBOARD_FAILED, 0)]
     [InlineData("3~busy~12", EndGameNotificationType.LOADING_LEADERBOARD_FAILED, 0)]
     [InlineData("!3~0~12", EndGameNotificationType.LOADING_LEADERBOARD_FAILED, 0)]
-    [InlineData("", EndGameNotificationType.LOADING_LEADERBOARD_NO_INTERNET, 0)]
-    public void TheServersAnswerBecomesANotice(string answer, EndGameNotificationType type, int entries)
+    [InlineData("", EndGameNotificationType.LOADING_LEADERBOARD_FAILED, 0)]
+    [InlineData(null, EndGameNotificationType.LOADING_LEADERBOARD_NO_INTERNET, 0)]
+    public void TheServersAnswerBecomesANotice(string? answer, EndGameNotificationType type, int entries)
     {
         var notice = EndGameManager.ReadLeaderboardAnswer(true, false, answer, Klondike, EndGameDailyChallengeMessageType.TRY_NEW_CHALLENGE);
         Assert.Equal((type, entries), (notice.NotificationType, notice.LeaderboardEntriesData!.Count));

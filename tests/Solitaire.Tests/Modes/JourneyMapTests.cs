@@ -125,6 +125,11 @@ public sealed class JourneyMapTests
         stage.Tap("Play");
         Assert.False(Windows.AreAnyWindowsOpen());
         Assert.Single(Journeys.JourneysObjectivesAndLevelsData.SeenObjectiveTypes);
+
+        // It is still there for a moment when another game has been chosen.
+        Singletons.Instance.GameManager.StartGameRequested(GameStartupData.SetNewGame(SolitaireType.CLASSIC_GOLF));
+        stage.Tap("JourneyBar");
+        Assert.False(Windows.AreAnyWindowsOpen());
         stage.Check();
     }
 

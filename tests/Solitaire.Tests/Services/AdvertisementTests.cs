@@ -121,6 +121,9 @@ public sealed class AdvertisementTests : IDisposable
             session.Pass(seconds + 0.1f);
             Assert.Equal(seconds > 0, Manager.AdsManager.RewardAdIsShowing);
             session.PressKey(Key.Escape);
+
+            // The reward takes a moment, and the button is still there.
+            Manager.ShowRewardAdForThemesReward();
             session.Pass(1);
             Assert.False(Manager.AdsManager.RewardAdIsShowing);
             Assert.Equal(granted, Usage.NumberOfThemesRewardGranted);

@@ -57,6 +57,28 @@ public sealed class AdsOnScreenTests : IDisposable
     }
 
     [Fact]
+    public void ABannerIsOnlyWhereTheBoardLeavesRoom()
+    {
+        Begin("""{"banner": [{"height": 90}]}""");
+        stage.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
+        stage.Host.Seconds(4);
+        Assert.Equal((1, 0f), Banners());
+
+        Manager.Debug_SetBannerModeShortGames(BannerAdMode.TOP);
+        stage.Host.Seconds(6);
+        Assert.Equal((1, 1f), Banners());
+        Assert.Equal((true, 0), (Hub.GetTopOffsetForAdBanner() > 0, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y));
+
+        // Long games have none.
+        stage.Deal(SolitaireType.SPIDER_SUIT1, 1);
+        stage.Host.Seconds(2);
+        Assert.Equal((0, 0f), Banners());
+
+        static (int Count, float Edge) Banners() =>
+            Singletons.Instance.TopSheet!.Strips.Children is [.., var strip] strips ? (strips.Count, strip.AnchorMin.Y) : (0, 0);
+    }
+
+    [Fact]
     public void NothingReachesTheTableBelowAnAdvertisement()
     {
         Begin("""{"interstitial": [{"seconds": 8, "micros": 4200}]}""", seconds: 21);

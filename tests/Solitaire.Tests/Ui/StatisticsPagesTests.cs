@@ -52,6 +52,19 @@ public sealed class StatisticsPagesTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, 1045 + 340)]
+    [InlineData(false, 1045)]
+    public void AVegasWinShowsTheSumButCountsForItself(bool isAddedUp, int shown)
+    {
+        if (!isAddedUp) Singletons.Instance.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE);
+        else Singletons.Instance.StatisticsManager.GetGameStatistics(SolitaireType.VEGAS_3_CARDS)!.VegasCurrentCumulativeScore = 340;
+        stage.Win(new GameStartupData { SolitaireType = SolitaireType.VEGAS_3_CARDS, PlayMode = PlayMode.RANDOM });
+        var win = Singletons.Instance.UiHub.EndGameUiData!;
+        Assert.Equal((shown, 1045), (win.TotalScore, win.OwnScore));
+        Assert.Equal(1045, Played.HighestScore);
+    }
+
+    [Theory]
     [InlineData("25", 25, 25)]
     [InlineData("3", 3, 12)]
     [InlineData("10000", 5, 12)]

@@ -29,8 +29,11 @@ public static partial class CalyraCommon
         var language = Singletons.Instance.UIManager.Localization;
         isLTR |= BaseLocalization.IsStoredAsSeen(text);
         field.RightToLeft = !isLTR && !language.LanguageSetup.IsLeftToRight;
-        field.Content = isLTR ? BaseLocalization.NameAsSeen(text) : SizeOfAll().Replace(CorrectLetters(text, true), "$1");
+        field.Content = isLTR ? BaseLocalization.NameAsSeen(text) : SeenWords(text);
     }
+
+    /// <summary>A sentence as fields hold it.</summary>
+    public static string SeenWords(string text) => SizeOfAll().Replace(CorrectLetters(text, true), "$1");
 
     /// <summary>Some languages wrap whole texts in a size of their own, made for other fields than these.</summary>
     [GeneratedRegex("^<size=[^>]*>((?:(?!</?size).|<size=[^>]*>(?:(?!</?size).)*</size>)*)(?:</size>)?$", RegexOptions.IgnoreCase | RegexOptions.Singleline)]

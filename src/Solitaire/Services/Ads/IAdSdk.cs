@@ -17,6 +17,9 @@ public interface IAdSdk
     /// <param name="volume">From 0 to 1.</param>
     void SetVolume(float volume);
 
+    /// <summary>The player has left the program, or is back.</summary>
+    void SetPaused(bool isPaused);
+
     /// <param name="completed">With an advertisement, or with what went wrong.</param>
     void Load(AdType adType, string adUnitId, Action<IAd?, AdError?> completed);
 

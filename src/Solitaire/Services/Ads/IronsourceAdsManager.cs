@@ -28,6 +28,9 @@ public sealed class IronsourceAdsManager(IAdSdk sdk) : BaseAdsManager("IS", sdk)
         base.SdkStarted();
     }
 
+    /// <summary>It doesn't find out by itself.</summary>
+    public void AppPaused(bool isPaused) => Sdk.SetPaused(isPaused);
+
     // The revenue is known when an advertisement arrives, but only counts when the service confirms it.
     protected override void InterstitialAdWillShow(IAd ad) => Pellix?.AddEstimatedInterstitialAdRevenue(ad.Value?.Micros ?? 0, ad.Network, "");
 

@@ -24,6 +24,9 @@ public sealed class LocalAdSdk(AdAnswers answers, bool callsFromOtherThreads) : 
     /// <summary>Its advertisements are silent.</summary>
     public void SetVolume(float volume) { }
 
+    /// <summary>They go on, like everything else on a desktop.</summary>
+    public void SetPaused(bool isPaused) { }
+
     public void Load(AdType adType, string adUnitId, Action<IAd?, AdError?> completed)
     {
         var answer = NextOf(adType, adType == AdType.REWARDED ? answers.Rewarded : answers.Interstitial);

@@ -36,8 +36,9 @@ public sealed class AchievementsUIManager : AbstractUiWindow
     private static void CreateAchievementLine(Node rows, AchievementUiData achievement)
     {
         var isAchieved = achievement.AchievementAction == AchievementAction.ACHIEVED;
-        var title = achievement.Info.Length == 0 ? achievement.Header : PopupText.OnPaper(Localization.AchievementTextWithInfo(achievement.Header, achievement.Info), Look.Row.Size);
+        var title = achievement.Info.Length == 0 ? achievement.Header : Localization.AchievementTextWithInfo(achievement.Header, achievement.Info);
         var row = rows.AddRow(() => title);
+        row.Name.ShowOnPaper(Look.Row.Size);
         row.LowestHeight = LineHeight;
         AchievementBadge.On(row.Sign(BadgeSize)).Show(achievement.AchievementType, isAchieved);
         if (isAchieved)

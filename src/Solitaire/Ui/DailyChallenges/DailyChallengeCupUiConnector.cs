@@ -19,14 +19,16 @@ public sealed class DailyChallengeCupUiConnector : Component
 
     private Trophy trophy = null!;
     private Node buttonPlace = null!;
+    private SharedTextSize buttonSize = null!;
     private Action clicked = null!;
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 
-    public static DailyChallengeCupUiConnector On(Node node, int challengeId, Action clicked, Action leaderboardClicked)
+    /// <param name="buttonSize">The buttons of all cups have it.</param>
+    public static DailyChallengeCupUiConnector On(Node node, int challengeId, SharedTextSize buttonSize, Action clicked, Action leaderboardClicked)
     {
         var made = node.Add<DailyChallengeCupUiConnector>();
-        made.clicked = clicked;
+        (made.buttonSize, made.clicked) = (buttonSize, clicked);
         made.trophy = Trophy.On(node, challengeId);
         made.trophy.Node.At(Side.Top, 0, 0, Trophy.Size, Trophy.Size);
         made.buttonPlace = new Node("ButtonPlace", node).Across(Trophy.Size + Gap, ButtonHeight, Gap, Gap);
@@ -57,7 +59,8 @@ public sealed class DailyChallengeCupUiConnector : Component
     {
         var button = buttonPlace.AddButton(kind, () => words, clicked, icon, ButtonHeight);
         button.Node.Fill();
-        button.Label!.Node.Get<Wording>()!.SetSize(button.Label.Size * Localization.DailyChallengeButtonFontSize / UsualTextSize);
+        (button.Label!.SharedSize, button.Label.Wrap) = (buttonSize, icon is null);
+        button.Label.Node.Get<Wording>()!.SetSize(button.Label.Size * Localization.DailyChallengeButtonFontSize / UsualTextSize);
         return button;
     }
 }

@@ -39,12 +39,13 @@ public sealed class DailyChallengeUIManager : AbstractUiWindow
         view.Add<Clip>(clip => clip.CornerRadius = Look.GroupRadius);
         cupsContent = new Node("Content", view).Fill();
         cupsCanvasGroup = cupsContent.Add<CanvasGroup>();
+        var buttonSize = new SharedTextSize();
         for (var place = 0; place < Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY; place++)
         {
             var id = place;
             var third = new Node("Cup", cupsContent).InGrid(id, Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY, DailyChallengeCupUiConnector.Height, 0);
             third.AnchoredPosition -= new Vector2(0, CupsEdge);
-            cups.Add(DailyChallengeCupUiConnector.On(third, id, () => CupButtonClicked(id), () => LeaderboardClicked(id)));
+            cups.Add(DailyChallengeCupUiConnector.On(third, id, buttonSize, () => CupButtonClicked(id), () => LeaderboardClicked(id)));
         }
     }
 

@@ -35,15 +35,35 @@ public sealed class RibbonCardsAnimationUiConnector : Component
         }
     }
 
-    /// <summary>All in their places, with the faces of the present card set.</summary>
+    protected override void OnEnabled()
+    {
+        OptionsManager.CardFrontChangedEvent += CardFrontChanged;
+        OptionsManager.DarkModeChangedEvent += DarkModeChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        OptionsManager.CardFrontChangedEvent -= CardFrontChanged;
+        OptionsManager.DarkModeChangedEvent -= DarkModeChanged;
+    }
+
+    private void CardFrontChanged(int cardFrontId) => ShowFaces();
+    private void DarkModeChanged(bool isOn) => ShowFaces();
+
+    /// <summary>Those of the present card set, which the hub has taken over by then.</summary>
+    private void ShowFaces()
+    {
+        foreach (var (suit, ace) in aces) ace.Get<Image>()!.Picture = Singletons.Instance.UiHub.GetCardSprite(suit, Rank.ACE, isFacingFront: true);
+    }
+
     public void InitializeRibbonCardsParms()
     {
+        ShowFaces();
         for (var index = 0; index < Places.Length; index++)
         {
             var (suit, place, turn) = Places[index];
             var ace = aces[suit];
             ace.Rotation = new Vector3(0, 0, HaveSlipped ? SlippedTurns[index] : turn);
-            ace.Get<Image>()!.Picture = Singletons.Instance.UiHub.GetCardSprite(suit, Rank.ACE, isFacingFront: true);
             (ace.AnchoredPosition, ace.Scale) = (new Vector2(place.X, -place.Y), Vector2.One);
         }
     }

@@ -26,8 +26,8 @@ public sealed class EndGameButtons : Component
         MainWithArea: new(-124, 480, 730, 132), Area: new(0, 202, 978, 315), Kiv: new(371, 512, 230, 256), SmallWithArea: new(0, 740, 978, 140));
 
     private static readonly Places Landscape = new(
-        Main: new(-313, 330, 1020, 132), Ways: new(633, -120, 550, 750), Small: new(633, 364, 550, 140),
-        MainWithArea: new(-313, 330, 1020, 132), Area: new(633, -358, 550, 275), Kiv: new(633, 37, 550, 435), SmallWithArea: new(633, 364, 550, 140));
+        Main: new(-313, 330, 1020, 132), Ways: new(633, -120, 550, 750), Small: new(633, 364, 594, 140),
+        MainWithArea: new(-313, 330, 1020, 132), Area: new(633, -358, 550, 275), Kiv: new(633, -23, 550, 314), SmallWithArea: new(633, 290, 594, 288));
 
     private Places places = null!;
     private bool isPortrait;
@@ -91,18 +91,22 @@ public sealed class EndGameButtons : Component
     private void AddSmallButtons(Node row, bool hasArea)
     {
         List<(string Icon, Func<string> Words, Action Tapped)> buttons = [("restart", () => Localization.Restart, RestartClicked)];
-        if (isPortrait || hasArea) buttons.Insert(0, ("games", () => Localization.ChangeGameButtonEndGame(!isPortrait), HomeClicked));
+        if (isPortrait || hasArea) buttons.Insert(0, ("games", () => Localization.ChangeGameButtonEndGame(false), HomeClicked));
         if (Windows.HasWindow(WindowType.STATISTICS)) buttons.Add(("statistics", () => Localization.StatisticsEndGame, StatsClicked));
         buttons.Add(("share", () => Localization.Share, ShareUsClicked));
+        // Long names need room that a wide screen doesn't have beside four of them.
+        var columns = isPortrait || !hasArea ? buttons.Count : 2;
         for (var index = 0; index < buttons.Count; index++)
         {
             var (icon, words, tapped) = buttons[index];
-            var button = row.AddPart(index, buttons.Count, isAcross: true);
+            var line = row.AddPart(index / columns, (buttons.Count + columns - 1) / columns, isAcross: false);
+            var button = line.AddPart(index % columns, columns, isAcross: true);
             button.AddTableTap(tapped);
             var sign = button.AddIcon(icon, 58, SKColors.White).Node.At(Side.Top, 0, 10, 58, 58);
-            button.AddText(Look.Note, SKColors.White, words).Node.Across(74, 60, 4, 4);
+            button.AddText(Look.Note, SKColors.White, words).Node.Across(74, 60, 6, 6);
             if (icon == "statistics") statisticsSign = sign;
         }
+        row.ShareTextSize();
     }
 
     public void Show(bool isFirstDisplay)
@@ -157,5 +161,5 @@ public sealed class EndGameButtons : Component
     private static void RestartClicked() => GameManager.StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
 
     private void StatsClicked() => GameManager.DisplayPlayerStatistics(
-        WindowType.END_GAME, results.FocusOnStatisticsTab, results.TotalScore, results.Time, results.Moves);
+        WindowType.END_GAME, results.FocusOnStatisticsTab, results.OwnScore, results.Time, results.Moves);
 }

@@ -44,7 +44,7 @@ internal sealed record EndGameNews(string Sign, string Text)
     };
 
     private static EndGameNews Score(EndGameUiData win, string period, PlayerPerformanceType view) =>
-        Record("score-best", period, view, Localization.HighestScoreRecord, Localization.NumbersFormat(win.TotalScore));
+        Record("score-best", period, view, Localization.HighestScoreRecord, Localization.NumbersFormat(win.OwnScore));
 
     private static EndGameNews Time(EndGameUiData win, string period, PlayerPerformanceType view) =>
         Record("time-best", period, view, Localization.FastestTimeRecord, CalyraCommon.ConvertTimeFromSecondsToMMSS(win.Time));

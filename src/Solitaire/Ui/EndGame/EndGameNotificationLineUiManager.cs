@@ -139,5 +139,5 @@ public sealed partial class EndGameNotificationLineUiManager : Component
     private void DisplayLeaderboard() => Singletons.Instance.GameManager.DisplayLeaderboardForCurrentlyEndedGame(currentlyDisplayedHighscoreType);
 
     private void PersonalRecordStatsClicked() => Singletons.Instance.GameManager.DisplayPlayerStatistics(
-        WindowType.END_GAME, statisticsTab, results.TotalScore, results.Time, results.Moves);
+        WindowType.END_GAME, statisticsTab, results.OwnScore, results.Time, results.Moves);
 }

@@ -39,7 +39,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         var title = panel.AddText(Look.Title with { Size = 64 }, Look.Ink, () => Localization.NewReward);
         var unlocked = panel.AddText(Look.Value, Look.Ink2, () => Localization.LevelRewardUnlocked(Item.ThemesItemSetup.ItemType, !IsPortrait));
         var costsNothing = Singletons.Instance.GameManager.PlayerNotCapableOfLoadingRewardAd;
-        claimButton = panel.AddButton(ButtonKind.Primary, () => Localization.Claim, ClaimClicked, costsNothing ? "gift" : "screens/windows/watch");
+        claimButton = panel.AddButton(ButtonKind.Primary, () => Localization.Claim, ClaimClicked, costsNothing ? "gift" : "watch");
         var stage = new Node("Stage", panel);
         if (IsPortrait)
         {

@@ -15,6 +15,7 @@ public sealed partial class EndGameUIManager
         kivIcon = KivIconEndGameUiConnector.On(slot,
             buttons.HasModeArea ? (IsPortrait ? DiscBesideButton : DiscInPanel) : IsPortrait ? DiscInRow : DiscInColumn,
             isTextBeside: !IsPortrait && !buttons.HasModeArea);
+        if (!buttons.HasModeArea) slot.Parent!.ShareTextSize();
         kivIcon.ShowKivIcon();
     }
 

@@ -59,5 +59,6 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
             button.Node.InGrid(place, Columns, ButtonHeight, Gap, isAlone ? Columns : 1);
             yield return button;
         }
+        grid.ShareTextSize();
     }
 }

@@ -103,7 +103,6 @@ public sealed partial class UiManager
         InGameScreen?.RefreshCardsNumberInWasteAndStock("", "");
         SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
         RecordScreen();
-        CurrentGameLayoutBannerAdMode = Singletons.Instance.GameManager.CurrentBannerAdMode;
         BuildLayout(rebuildAllUiElements: true);
         Singletons.Instance.AnalyticsManager?.UpdateGameLayoutDimensions();
     }

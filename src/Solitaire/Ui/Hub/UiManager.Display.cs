@@ -254,6 +254,7 @@ public sealed partial class UiManager
             {
                 ShouldRebuildLayoutAfterAdaptiveAd = null;
                 BuildLayout(rebuildAllUiElements: true);
+                Singletons.Instance.GameManager.ShowOrHideAdsBanner();
                 continue;
             }
             var change = Math.Max(Math.Abs(screen.X - currentScreenWidth), Math.Abs(screen.Y - currentScreenHeight));
@@ -263,8 +264,8 @@ public sealed partial class UiManager
 
             Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
             RecordScreen();
-            Singletons.Instance.GameManager.OrientationChanged();
             BuildLayout(rebuildAllUiElements: true);
+            Singletons.Instance.GameManager.OrientationChanged();
             Singletons.Instance.AnalyticsManager?.UpdateCrashlyticsCurrDimensions();
         }
     }
@@ -272,6 +273,7 @@ public sealed partial class UiManager
     public void BuildLayout(bool rebuildAllUiElements)
     {
         if (layoutManager is null) return;
+        CurrentGameLayoutBannerAdMode = Singletons.Instance.GameManager.CurrentBannerAdMode;
         layoutManager.CalculateLayoutParameters(IsPortraitOrientation);
         PrepareCards();
         if (rebuildAllUiElements) Windows.RebuildOpenWindows();

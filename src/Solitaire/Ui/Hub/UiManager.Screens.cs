@@ -68,7 +68,11 @@ public sealed partial class UiManager
     public void DisplayLanguages() => Open(WindowType.LANGUAGES);
     public void DisplayAchievementsFromMenu() => Open(WindowType.ACHIEVEMENTS);
     public void FreecellExplanationReadMoreClicked() => Open(WindowType.FREECELL_EXPLANATION, sound: false);
-    public void ShowJourneyLevelExplanation() => Open(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, sound: false);
+    /// <summary>The level's bar stays until the next game is dealt.</summary>
+    public void ShowJourneyLevelExplanation()
+    {
+        if (Singletons.Instance.GameManager.JourneyActive) Open(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, sound: false);
+    }
 
     public void DisplayJourneyMap()
     {

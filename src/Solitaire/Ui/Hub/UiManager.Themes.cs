@@ -9,6 +9,7 @@ public sealed partial class UiManager
     private CardFrontSet cardFronts = CardFrontSet.Default;
     private Picture cardBack = CardFrontSet.DefaultBack;
     private Background? background;
+    private Routine? modeChange;
 
     // How far cards overlap, in card heights
     public float MarginInPileBetweenRevealedCard => cardFronts.MarginBetweenRevealedCard;
@@ -75,6 +76,23 @@ public sealed partial class UiManager
     }
 
     public void DarkModeChanged(bool isDarkModeOn)
+    {
+        modeChange?.Stop();
+        var pictures = World!.PrepareMode(isDarkModeOn);
+        if (pictures.IsCompleted) ChangeMode(isDarkModeOn);
+        else modeChange = Run(ChangeModeWith(pictures, isDarkModeOn));
+    }
+
+    /// <summary>Light words on grounds that are still light can't be read: all changes at once.</summary>
+    private IEnumerator<Wait?> ChangeModeWith(Task pictures, bool isDarkModeOn)
+    {
+        const float mostSeconds = 0.3f;
+        var start = World!.PreciseTime;
+        yield return Wait.Until(() => pictures.IsCompleted || World.SecondsSince(start) > mostSeconds);
+        ChangeMode(isDarkModeOn);
+    }
+
+    private void ChangeMode(bool isDarkModeOn)
     {
         World!.IsDark = isDarkModeOn;
         SetBackground(OptionsManager.BackgroundId);

@@ -11,13 +11,16 @@ public sealed class Counter : Component
     private Text value = null!;
     private Node line = null!;
 
-    public static Counter On(Node bar, Func<string> name)
+    /// <param name="nameSize">All counters have it.</param>
+    public static Counter On(Node bar, Func<string> name, SharedTextSize nameSize)
     {
         var node = new Node("Counter", bar).Wants(0, -1);
         var made = node.Add<Counter>();
         made.line = new Node("Line", node).At(Side.Left, 0, 0, 2, 56);
         made.line.Add<Image>(line => (line.Color, line.Touchable) = ((SKColorF)SKColors.White.Faded(0.16f), false));
-        node.AddText(Look.Label with { Size = Look.SmallestText }, SKColors.White.Faded(0.82f), name).Node.At(Side.Middle, 0, -Middle - 2, 0, 40);
+        var label = node.AddText(Look.Label with { Size = Look.SmallestText }, SKColors.White.Faded(0.82f), name);
+        label.SharedSize = nameSize;
+        label.Node.At(Side.Middle, 0, -Middle - 2, 0, 40);
         made.value = node.AddText(Look.Score, SKColors.White, () => "", isNumber: true);
         made.value.Node.At(Side.Middle, 0, Middle - 4, 0, 58);
         foreach (var text in node.FindAll<Text>())

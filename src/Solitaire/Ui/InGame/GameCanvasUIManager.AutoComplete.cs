@@ -6,12 +6,12 @@ namespace Calyra.Solitaire;
 // The offer to complete the game.
 public sealed partial class GameCanvasUIManager
 {
-    private const float AutoCompleteWidth = 500, NarrowAutoCompleteWidth = 380, AutoCompleteHeight = 118;
+    private const float UsualAutoCompleteWidth = 500, LeastAutoCompleteWidth = 380, AutoCompleteHeight = 118, AwayFromPiles = 9;
     private const float AroundFreePlace = 12, StepToFreePlace = 30;
 
     private Node autoCompleteAreaRT = null!;
     private Node autoCompleteDefaultButtonRT = null!;
-    private Text autoCompleteDefaultButtonText = null!;
+    private PushButton autoCompleteDefaultButton = null!;
     private Node autoCompleteButtonLandscapeSpiderRT = null!;
 
     public bool IsAutoCompleteShown => autoCompleteAreaRT.IsActiveInTree;
@@ -21,17 +21,25 @@ public sealed partial class GameCanvasUIManager
         autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, SizeDelta = Vector2.Zero, IsActive = false };
         autoCompleteAreaRT.Add<GrowsIn>();
         var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
-        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, AutoCompleteWidth, AutoCompleteHeight);
-        autoCompleteDefaultButtonText = button.Label!;
-        autoCompleteButtonLandscapeSpiderRT = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton,
-            Data.AutoCompleteClicked, height: Buttons.InRow).Node.At(Side.Middle, 0, 0, 196, AutoCompleteHeight);
+        autoCompleteDefaultButton = button;
+        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, UsualAutoCompleteWidth, AutoCompleteHeight);
+        var smallButton = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton, Data.AutoCompleteClicked, height: Buttons.InRow);
+        smallButton.Label!.Node.Fill(left: 8, right: 8);
+        autoCompleteButtonLandscapeSpiderRT = smallButton.Node.At(Side.Middle, 0, 0, 236, AutoCompleteHeight);
     }
 
     private void SpaceAutoCompleteLabel()
     {
-        autoCompleteDefaultButtonText.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
-        autoCompleteDefaultButtonText.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
+        var label = autoCompleteDefaultButton.Label!;
+        label.CharacterSpacing = Localization.AutoCompleteButtonCharacterSpacing;
+        label.Margins = new Padding(0, Localization.AutoCompleteButtonTextBottomMargin, 0, 0);
     }
+
+    private float AutoCompleteWidth => Math.Max(UsualAutoCompleteWidth, autoCompleteDefaultButton.WidthForWords);
+
+    /// <summary>With smaller words.</summary>
+    private float NarrowAutoCompleteWidth =>
+        Math.Max(LeastAutoCompleteWidth, autoCompleteDefaultButton.WidthForWords - 0.18f * autoCompleteDefaultButton.Label!.PreferredWidth);
 
     private static bool MayHaveSmallAutoCompleteButton => Game?.SolitaireType.IsOfSpiderFamily() == true;
 
@@ -53,7 +61,7 @@ public sealed partial class GameCanvasUIManager
 
         // Measured on the whole screen: the offer itself may still be growing.
         var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
-            + (OptionsManager.IsRightHanded ? 6 : -6);
+            + (OptionsManager.IsRightHanded ? AwayFromPiles : -AwayFromPiles);
         autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
     }
 

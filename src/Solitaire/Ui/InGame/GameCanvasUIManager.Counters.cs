@@ -40,10 +40,11 @@ public sealed partial class GameCanvasUIManager
                 StatsBar(),
             ];
         PlaceVegasScore();
-        score = Counter.On(statsBars[IsPortrait ? 0 : 1], () => Localization.Score);
-        vegasCumulativeScore = Counter.On(statsBars[^1], () => Localization.VegasScore);
-        time = Counter.On(statsBars[0], () => Localization.Time);
-        moves = Counter.On(statsBars[IsPortrait ? 0 : 1], () => Localization.Moves);
+        var nameSize = new SharedTextSize();
+        score = Counter.On(statsBars[IsPortrait ? 0 : 1], () => Localization.Score, nameSize);
+        vegasCumulativeScore = Counter.On(statsBars[^1], () => Localization.VegasScore, nameSize);
+        time = Counter.On(statsBars[0], () => Localization.Time, nameSize);
+        moves = Counter.On(statsBars[IsPortrait ? 0 : 1], () => Localization.Moves, nameSize);
     }
 
     /// <summary>Under the stock, where no pile ever lies.</summary>

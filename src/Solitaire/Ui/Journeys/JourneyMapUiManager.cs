@@ -145,13 +145,16 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     /// <summary>Who has more to say gets more room.</summary>
     private static void ShareRow(PushButton first, PushButton second)
     {
-        const float gap = 24, besideWords = 130;
+        const float gap = 24;
+        var size = new SharedTextSize();
         var (place, edge) = (first.Node, first.Node.AnchoredPosition.X - first.Node.Width / 2);
         var (room, height, bottom) = (place.Width - gap, place.Height, place.AnchoredPosition.Y - place.Height / 2);
-        var (firstNeeds, secondNeeds) = (first.Label!.PreferredWidth + besideWords, second.Label!.PreferredWidth + besideWords);
-        var width = room * firstNeeds / (firstNeeds + secondNeeds);
+        var (firstWords, secondWords) = (first.Label!.PreferredWidth, second.Label!.PreferredWidth);
+        var free = room - first.WidthForWords - second.WidthForWords;
+        var width = first.WidthForWords + free * firstWords / (firstWords + secondWords);
         first.Node.At(Side.BottomLeft, edge, bottom, width, height);
         second.Node.At(Side.BottomRight, edge, bottom, room - width, height);
+        (first.Label.SharedSize, second.Label.SharedSize) = (size, size);
     }
 
     // Both

@@ -39,6 +39,7 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
         kiv.AddPicture(Kiv.Sorry);
         Node.AddText(Look.Heading, SKColors.White, () => Localization.BetterLuckNextTime).Node.At(Side.Middle, places.Text.X, places.Text.Y, places.ButtonWidth + 100, 80);
 
+        var sizeOfOthers = new SharedTextSize();
         var hasOffer = Journeys.LevelLossData is { ShouldSuggestToTryADifferentDeal: true };
         tryAgain = AddButton(ButtonKind.Primary, () => Localization.TryAgain, Journeys.RetryJourneyLevel, "restart", places.TryAgain, Buttons.Main);
         if (hasOffer) AddButton(ButtonKind.Soft, () => Localization.TryADifferentDeal, Journeys.TryADifferentDeal, "new-game", places.Second, Buttons.InPopup);
@@ -48,6 +49,7 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
         {
             var button = Node.AddButton(kind, () => PopupText.WithoutMarks(words()), tapped, icon, height);
             button.Node.At(Side.Middle, places.Text.X, y, places.ButtonWidth, height);
+            if (height < Buttons.Main) button.Label!.SharedSize = sizeOfOthers;
             return button;
         }
     }

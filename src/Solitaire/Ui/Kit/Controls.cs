@@ -96,7 +96,13 @@ public sealed class Segments : Component
 {
     private const float Inset = 6, TextSize = 36, IconSize = 58, IconBesideText = 44;
 
+    /// <summary>Among signs, words get more room than these.</summary>
+    private const float WordsBesideSigns = 2, BesideWords = 14;
+
     private readonly List<Node> parts = [];
+
+    /// <summary>Where the parts begin and end, from 0 to 1.</summary>
+    private float[] edges = [];
     private Action<int> chosen = null!;
     private Node mark = null!;
     private Routine? slide;
@@ -112,17 +118,26 @@ public sealed class Segments : Component
         made.chosen = chosen;
         made.mark = new Node("Mark", node).Fill();
         new Node("Ground", made.mark).Fill(Inset, Inset, Inset, Inset).AddPlate(new PlateStyle(Look.Brand)).Touchable = false;
+        made.ShareRoom([.. choices.Select(words => words().Length > 0)]);
         for (var place = 0; place < choices.Count; place++) made.AddChoice(place, choices, icons?[place]);
         made.Index = index;
         made.Place(index);
         made.ShowLabels();
+        node.ShareTextSize();
         return made;
+    }
+
+    private void ShareRoom(bool[] haveWords)
+    {
+        var isMixed = haveWords.Contains(false);
+        var wishes = haveWords.Select(hasWords => hasWords && isMixed ? WordsBesideSigns : 1).ToArray();
+        edges = [.. Enumerable.Range(0, wishes.Length + 1).Select(count => wishes.Take(count).Sum() / wishes.Sum())];
     }
 
     private void AddChoice(int place, IReadOnlyList<Func<string>> choices, string? icon)
     {
         var part = new Node("Choice", Node).Fill();
-        (part.AnchorMin, part.AnchorMax) = (new Vector2(place / (float)choices.Count, 0), new Vector2((place + 1f) / choices.Count, 1));
+        (part.AnchorMin, part.AnchorMax) = (new Vector2(edges[place], 0), new Vector2(edges[place + 1], 1));
         part.AddTouchArea();
         part.Add<Button>(button => button.OnTap = () => Choose(place));
         parts.Add(part);
@@ -130,7 +145,7 @@ public sealed class Segments : Component
         var sign = icon is null ? null : part.AddIcon(icon, hasWords ? IconBesideText : IconSize, Look.Ink);
         if (!hasWords) return;
         var label = part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, choices[place]);
-        if (sign is null) label.Node.Fill(left: 18, right: 18);
+        if (sign is null) label.Node.Fill(left: BesideWords, right: BesideWords);
         else part.Add<Caption>(caption => (caption.Icon, caption.Label) = (sign.Node, label));
     }
 
@@ -154,8 +169,10 @@ public sealed class Segments : Component
 
     private void Place(float index)
     {
-        mark.AnchorMin = new Vector2(index / parts.Count, 0);
-        mark.AnchorMax = new Vector2((index + 1) / parts.Count, 1);
+        var (from, way) = ((int)index, index % 1);
+        var to = Math.Min(from + 1, parts.Count - 1);
+        mark.AnchorMin = new Vector2(float.Lerp(edges[from], edges[to], way), 0);
+        mark.AnchorMax = new Vector2(float.Lerp(edges[from + 1], edges[to + 1], way), 1);
     }
 
     private void ShowLabels()

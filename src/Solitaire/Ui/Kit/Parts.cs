@@ -125,6 +125,13 @@ public static class Parts
         return text;
     }
 
+    /// <summary>The texts below the node are of equal rank: a long one makes the others smaller, too.</summary>
+    public static void ShareTextSize(this Node node)
+    {
+        var size = new SharedTextSize();
+        foreach (var text in node.FindAll<Text>()) text.SharedSize = size;
+    }
+
     /// <summary>A sign on a tile with the leaf corner, as wide as it is high.</summary>
     public static Node AddLeafTile(this Node parent, string icon, float size, SKColor color)
     {

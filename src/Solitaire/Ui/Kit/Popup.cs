@@ -11,6 +11,8 @@ public sealed class Popup : Component
     private CanvasGroup fade = null!;
     private CanvasGroup scrimFade = null!;
     private PeekingKiv? kiv;
+    private Popup? below;
+    private bool isCovered;
 
     /// <summary>What stands between message and buttons goes here, under one another.</summary>
     public Node Content { get; private set; } = null!;
@@ -76,7 +78,10 @@ public sealed class Popup : Component
     public (PushButton Safe, PushButton Action) Answers(Func<string> safe, Action keep, Func<string> action, Action act, ButtonKind? kind = null)
     {
         var row = ButtonRow();
-        return (Half(row.AddButton(ButtonKind.Soft, safe, keep, height: Buttons.InPopup), 0), Half(row.AddButton(kind ?? ButtonKind.Primary, action, act, height: Buttons.InPopup), 1));
+        var left = Half(row.AddButton(ButtonKind.Soft, safe, keep, height: Buttons.InPopup), 0);
+        var right = Half(row.AddButton(kind ?? ButtonKind.Primary, action, act, height: Buttons.InPopup), 1);
+        row.ShareTextSize();
+        return (left, right);
     }
 
     public PushButton Answer(Func<string> words, Action act, string? icon = null)
@@ -100,12 +105,27 @@ public sealed class Popup : Component
 
     protected override void OnFirstRun()
     {
+        below = Node.Parent!.Children.Take(Node.SiblingIndex).Select(window => window.Get<Popup>()).LastOrDefault(popup => popup is not null);
+        below?.Cover(true);
         this.Animate(0.22f, Curve.Spring, t =>
         {
             Content.Scale = new Vector2(float.Lerp(0.92f, 1, t));
-            fade.Alpha = scrimFade.Alpha = Math.Clamp(t, 0, 1);
+            scrimFade.Alpha = Math.Clamp(t, 0, 1);
+            fade.Alpha = isCovered ? 0 : scrimFade.Alpha;
         });
         kiv?.Rise();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (below.Exists()) below.Cover(false);
+    }
+
+    /// <summary>Two over one another are hard to read: the lower one waits unseen.</summary>
+    private void Cover(bool isOn)
+    {
+        isCovered = isOn;
+        fade.Alpha = isOn ? 0 : 1;
     }
 }
 

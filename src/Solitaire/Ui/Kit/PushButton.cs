@@ -9,6 +9,7 @@ public sealed class PushButton : Button
     /// <summary>How far the face goes down onto its lip.</summary>
     public const float Travel = 6;
 
+    private const float BesideWords = 0.6f;
     private const float DownSeconds = 0.07f, UpSeconds = 0.14f;
 
     private Image ground = null!;
@@ -42,13 +43,18 @@ public sealed class PushButton : Button
         {
             var isAlone = icon is null;
             Label = Face.AddText(new TextStyle(textSize, Font.Bold), kind.Ink, words);
-            if (isAlone) Label.Node.Fill(left: textSize * 0.6f, right: textSize * 0.6f);
+            if (isAlone) Label.Node.Fill(left: textSize * BesideWords, right: textSize * BesideWords);
         }
         if (icon is not null) Icon = Face.AddIcon(icon, words is null ? textSize : textSize * 1.22f, kind.Ink);
         if (Icon is not null && Label is not null) Face.Add<Caption>(caption => (caption.Icon, caption.Label) = (Icon.Node, Label));
         StateChanged = Show;
         Kind = kind;
     }
+
+    /// <summary>The least with which its words keep their size.</summary>
+    public float WidthForWords => Icon is null
+        ? Label!.PreferredWidth + 2 * (BesideWords * Label.MaxSize + 1)
+        : Caption.WidthFor(Icon.Node, Label!, Node.Height);
 
     public void ChangeIcon(string icon) => Icon!.Picture = Icons.Get(icon);
 
@@ -79,14 +85,18 @@ public sealed class PushButton : Button
 /// <summary>A sign and a text side by side in the middle of their node; the text gives way when there isn't room.</summary>
 public sealed class Caption : Component, ILayoutArranger
 {
+    private const float Gap = 0.38f, Ends = 0.6f;
+
     public Node Icon { get; set; } = null!;
     public Text Label { get; set; } = null!;
+
+    internal static float WidthFor(Node icon, Text label, float height) => label.PreferredWidth + 2 + label.MaxSize * Gap + icon.Width + height * Ends;
 
     void ILayoutArranger.Arrange(Axis axis)
     {
         if (axis != Axis.Horizontal) return;
-        var gap = Label.MaxSize * 0.38f;
-        var room = Node.Width - Node.Height * 0.6f - Icon.Width - gap;
+        var gap = Label.MaxSize * Gap;
+        var room = Node.Width - Node.Height * Ends - Icon.Width - gap;
         var width = Math.Min(Label.PreferredWidth + 2, room);
         var start = (Node.Width - Icon.Width - gap - width) / 2;
         Icon.AnchoredPosition = new Vector2(start + Icon.Width / 2 - Node.Width / 2, 0);

@@ -9,6 +9,8 @@ public sealed class SideMenu : Component
 {
     private const float Corners = 60;
 
+    private readonly SharedTextSize rowSize = new(), buttonSize = new();
+
     private Node rows = null!;
     private Node quickButtons = null!;
 
@@ -83,7 +85,9 @@ public sealed class SideMenu : Component
         var head = new Node("Head", Content).Across(0, HeadHeight + 60);
         new Node("Kiv", head).At(Side.TopLeft, 58, IsPortrait ? 42 : 18, 152, 160).AddPicture(Kiv.Portrait);
         Title = head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
-        Title.Node.Across(IsPortrait ? 62 : 36, 72, 245, 150);
+        Title.Node.Across(IsPortrait ? 10 : 36, IsPortrait ? 124 : 72, 245, 150);
+        // A second line finds room above the first.
+        if (IsPortrait) Title.VerticalAlignment = TextAlignment.Bottom;
         Note = head.AddText(Look.Note, SKColors.White.Faded(0.85f), note, TextAlignment.Left);
         Note.Node.Across(IsPortrait ? 128 : 102, 48, 245, 150);
         if (Title.LineCount > 1)
@@ -118,7 +122,8 @@ public sealed class SideMenu : Component
         row.AddLeafTile(icon, 88, color).At(Side.Left, Look.PanelEdge, 0, 88, 88);
         if (IsPortrait) row.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, 56, 0, 44, 44);
         var text = row.AddText(Look.MenuRow, Look.Ink, words, TextAlignment.Left);
-        text.Node.Fill(left: 167, right: IsPortrait ? 110 : 30);
+        text.Node.Fill(left: 167, right: IsPortrait ? 110 : 12);
+        text.SharedSize = rowSize;
         return text;
     }
 
@@ -132,6 +137,7 @@ public sealed class SideMenu : Component
         new Node("Name", button).Fill(left: -50, bottom: -70, right: -50).AddTouchArea();
         var text = place.AddText(new TextStyle(32, Font.Regular), Look.Ink, words);
         text.Node.Across(IsPortrait ? 166 : 142, 48, 6, 6);
+        text.SharedSize = buttonSize;
         return text;
     }
 }

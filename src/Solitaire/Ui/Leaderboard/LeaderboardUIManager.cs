@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 public sealed class LeaderboardUIManager : AbstractUiWindow
 {
     private const float AUTO_SCROLL_DURATION = 0.6f, FadeSeconds = 0.14f;
-    private const float SideWidth = 480, ButtonHeight = 100, OwnHeight = 116, TallOwnHeight = 290, KivScale = 0.9f;
+    private const float SideWidth = 480, OwnHeight = 116, TallOwnHeight = 290, KivScale = 0.9f;
 
     // In the order in which the player sees them.
     private static readonly Board[] Boards =
@@ -23,11 +23,10 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
             Type == HighScoreType.TIME ? CalyraCommon.ConvertTimeFromSecondsToMMSS(result) : result.ToString();
     }
 
-    private readonly List<PushButton> boardButtons = [];
     private Page page = null!;
     private Node controls = null!;
     private Node own = null!;
-    private Segments? segments;
+    private ListViews boards = null!;
     private CanvasGroup listGroup = null!;
     private Routine? categoryChange;
     private Routine? blink;
@@ -41,20 +40,8 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
         listGroup = page.Scroll.Node.Add<CanvasGroup>();
         controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
         page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
-        if (IsPortrait)
-        {
-            segments = Segments.On(controls, 0, [.. Boards.Select(board => (Func<string>)(() => board.Name(Localization)))], CategoryButtonClicked, 0,
-                icons: [.. Boards.Select(board => "progress/statistics/" + board.Icon)]);
-            segments.Node.Across(Look.Space3, 84, Look.WindowEdge, Look.WindowEdge);
-        }
-        else
-            for (var place = 0; place < Boards.Length; place++)
-            {
-                var index = place;
-                var button = controls.AddButton(ButtonKind.Soft, () => Boards[index].Name(Localization), () => CategoryButtonClicked(index), "progress/statistics/" + Boards[index].Icon, ButtonHeight);
-                button.Node.Across(Look.Space3 + place * (ButtonHeight + Look.Space2), ButtonHeight, Look.WindowEdge, 0);
-                boardButtons.Add(button);
-            }
+        boards = ListViews.On(controls, CategoryButtonClicked, [.. Boards.Select(board => (board.Icon, (Func<string>)(() => board.Name(Localization))))]);
+        boards.Node.Across(Look.Space3, boards.Height, Look.WindowEdge, IsPortrait ? Look.WindowEdge : 0);
         own = new Node("Own", controls);
     }
 
@@ -79,7 +66,6 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
 
     private void CategoryButtonClicked(int place)
     {
-        if (place == DisplayedBoard) return;
         Data!.Category = Boards[place].Type;
         ShowCategory();
         if (Data.AllHighscores is null) return;
@@ -96,8 +82,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
 
     private void ShowCategory()
     {
-        segments?.Show(DisplayedBoard);
-        for (var place = 0; place < boardButtons.Count; place++) boardButtons[place].Kind = place == DisplayedBoard ? ButtonKind.Chosen : ButtonKind.Soft;
+        boards.Show(DisplayedBoard);
         ShowOwnResult();
     }
 
@@ -106,7 +91,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
         own.DestroyChildren();
         own.IsActive = Data!.DailyChallengeSolvedStats is { WasSolved: true };
         var board = Boards[DisplayedBoard];
-        var top = Look.Space3 + (IsPortrait ? 84 + Look.Space2 : Boards.Length * (ButtonHeight + Look.Space2));
+        var top = Look.Space3 + boards.Height + Look.Space2;
         if (own.IsActive && IsPortrait)
         {
             own.Across(top, OwnHeight, Look.WindowEdge, Look.WindowEdge);

@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>What the mascot says. It stands on its lower edge and grows upwards with the text.</summary>
 public sealed class LessonBubble : Component
 {
-    private const float AroundText = 36, FadeSeconds = 0.24f;
+    private const float AroundText = 36, CornerHeight = 34, FadeSeconds = 0.24f;
 
     private float[] heights = [];
     private Text text = null!;
@@ -35,7 +35,9 @@ public sealed class LessonBubble : Component
     public void Say(Func<string> words)
     {
         text.Node.Get<Wording>()!.Say(words);
-        var needed = text.PreferredHeight + AroundText * 1.4f;
+        var forCorner = Corner.Content.Length > 0 ? CornerHeight : 0;
+        text.Node.Fill(AroundText, 0, AroundText, forCorner);
+        var needed = text.PreferredHeight + AroundText * 1.4f + forCorner;
         var height = Array.Find(heights, height => height >= needed);
         Node.SizeDelta = Node.SizeDelta with { Y = height > 0 ? height : needed };
     }

@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 // Everything stands on the menu bar.
 public sealed partial class OnboardingUiManager
 {
-    private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24;
+    private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24, WidthBesideKiv = 1478, WidestBubble = 1120;
 
     private static readonly Picture Rays = Drawings.Part("progress/win", "rays", 1200, 1200);
 
@@ -42,12 +42,14 @@ public sealed partial class OnboardingUiManager
             ? LessonBubble.On(aboveBar, new TextStyle(48, Font.Regular), [320, 345, 390, 436, 510, 550])
             : LessonBubble.On(aboveBar, new TextStyle(42, Font.Regular), [120, 160, 190, 240]);
         bubble.Node.AnchoredPosition = IsPortrait ? new(322, 169) : new(378, AboveBar);
-        bubble.Node.SizeDelta = IsPortrait ? new(712, 320) : new(1120, 160);
+        bubble.Node.SizeDelta = IsPortrait ? new(712, 320) : new(WidestBubble, 160);
 
         dontStart = aboveBar.AddButton(ButtonKind.Glass, () => Localization.Skip, DontStartOnboardingClick, height: 110);
         skipTutorial = aboveBar.AddButton(ButtonKind.Glass, () => Localization.SkipTutorial, StopOnboardingButtonClick, height: 92);
         start = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Sure, StartOnboardingButtonClick, height: 110);
         nextChapter = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Continue, NextChapterButtonClicked, height: 110);
+        var size = new SharedTextSize();
+        foreach (var button in (ReadOnlySpan<PushButton>)[dontStart, start]) button.Label!.SharedSize = size;
     }
 
     private void BuildRays(Node aboveBar, float x, float y)
@@ -63,8 +65,8 @@ public sealed partial class OnboardingUiManager
     private void ShowControls(params ReadOnlySpan<PushButton> shown)
     {
         foreach (var button in (ReadOnlySpan<PushButton>)[start, dontStart, skipTutorial, nextChapter]) button.Node.IsActive = false;
-        // Two of them leave less room on a wide screen.
-        if (!IsPortrait) bubble.Node.SizeDelta = bubble.Node.SizeDelta with { X = shown.Length > 1 ? 860 : 1120 };
+        // They take their room from the bubble on a wide screen.
+        if (!IsPortrait) bubble.Node.SizeDelta = bubble.Node.SizeDelta with { X = Math.Min(WidestBubble, WidthBesideKiv - shown.ToArray().Sum(button => WidthOf(button) + BesideBubble)) };
         var (left, right) = (bubble.Node.AnchoredPosition.X, bubble.Node.AnchoredPosition.X + bubble.Node.Width);
         var at = IsPortrait ? left : right + BesideBubble;
         for (var index = 0; index < shown.Length; index++)
@@ -78,7 +80,8 @@ public sealed partial class OnboardingUiManager
         }
     }
 
-    private float WidthOf(PushButton button) => button == skipTutorial ? IsPortrait ? 340 : 270 : button == dontStart ? 270 : 300;
+    private float WidthOf(PushButton button) =>
+        Math.Max(button.WidthForWords, button == skipTutorial ? IsPortrait ? 340 : 270 : button == dontStart ? 270 : 300);
 
     /// <summary>In the free place between foundations and waste.</summary>
     private void PlaceProgress()

@@ -42,6 +42,7 @@ public sealed class NewGameUIManager : AbstractUiWindow
         journeyButton = modes.AddModeTile("journey", Look.TileJourneys, () => Localization.Journey, JourneyButtonClicked, sign);
         modes.AddModeTile("calendar", Look.TileDaily, () => Localization.DailyChallenge, DailyChallengeClicked, sign);
         modes.AddModeTile("ladder", Look.TileLadder, () => Localization.ZivodazUra, ZivodazUraClicked, sign);
+        modes.ShareTextSize();
         SetNameSizes();
     }
 

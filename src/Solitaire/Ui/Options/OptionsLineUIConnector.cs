@@ -5,6 +5,8 @@ namespace Calyra.Solitaire;
 /// <summary>A row that asks for a change of one option and shows what is stored, whoever changed it.</summary>
 public sealed class OptionsLineUIConnector : Component
 {
+    private const float WidthOfWords = 430, WidthOfSigns = 370;
+
     private Action show = null!;
 
     private static OptionsManager Options => Singletons.Instance.OptionsManager;
@@ -23,7 +25,7 @@ public sealed class OptionsLineUIConnector : Component
     {
         int Place() => choices.TakeWhile(choice => !Equals(choice.Value, stored(Options))).Count();
         var control = row.Choose(Place(), [.. choices.Select(choice => choice.Words)], place => chosen(choices[place].Value),
-            icons: [.. choices.Select(choice => choice.Icon)]);
+            choices.Any(choice => choice.Icon is not null) ? WidthOfSigns : WidthOfWords, [.. choices.Select(choice => choice.Icon)]);
         return On(row, () => control.Show(Place()));
     }
 

@@ -58,7 +58,8 @@ public static partial class PopupText
     /// <summary>For places that have a size and a colour of their own.</summary>
     public static string WithoutMarks(string text) => SizesAndColors().Replace(text, "");
 
-    [GeneratedRegex("</?(size|color)[^>]*>", RegexOptions.IgnoreCase)]
+    /// <summary>Arabic texts are stored with their tags backwards.</summary>
+    [GeneratedRegex("</?(size|color)[^>]*>|<[^<>]*(ezis|roloc)/?>", RegexOptions.IgnoreCase)]
     private static partial Regex SizesAndColors();
 
     /// <summary>For a colour tag.</summary>

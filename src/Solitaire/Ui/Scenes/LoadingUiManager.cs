@@ -9,10 +9,11 @@ public sealed class LoadingUiManager : Component
     private const float CurtainSeconds = 0.83f;
 
     /// <summary>Shorter: the player waits for the table.</summary>
-    private const float StartSeconds = 0.5f;
+    private const float StartSeconds = 0.3f;
     private const float TurnPerSecond = 240;
 
     private Routine? turning;
+    private Node? rehearsal;
 
     public CanvasGroup CanvasGroup { get; set; } = null!;
     public CanvasGroup Pictures { get; set; } = null!;
@@ -32,7 +33,11 @@ public sealed class LoadingUiManager : Component
     }
 
     /// <summary>The game behind it can be played from now on.</summary>
-    public void FadeoutAndClose() => Run(FadeOut(StartSeconds));
+    public void FadeoutAndClose()
+    {
+        if (World!.Pictures.IsInUse) rehearsal = Rehearsal.On(Singletons.Instance.WindowManager.WindowLayer.Parent!);
+        Run(FadeOut(StartSeconds));
+    }
 
     private IEnumerator<Wait?> FadeOut(float seconds)
     {
@@ -40,6 +45,7 @@ public sealed class LoadingUiManager : Component
         yield return Run(FadeTo(0, seconds));
         turning?.Stop();
         Log.Information("The table is in sight");
+        rehearsal?.Destroy();
         Node.IsActive = false;
     }
 

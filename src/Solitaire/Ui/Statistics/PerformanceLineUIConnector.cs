@@ -11,10 +11,13 @@ public sealed class PerformanceLineUIConnector : Component
 
     private const float PlaceFromLeft = 64, SignFromLeft = 162, TextFromLeft = 216;
 
+    /// <summary>Of a game that wasn't won, which has no figures.</summary>
+    private const float EndWidth = 420;
+
     private static readonly string[] ModeSigns = ["random", "solvable", "daily", "numbered", "ladder", "lesson", "journey"];
 
     // Where each column ends, counted from the right.
-    private static (float Time, float Moves, float Score) ColumnEnds => Singletons.Instance.UIManager.IsPortraitOrientation ? (370, 212, 36) : (563, 330, 40);
+    private static readonly (float Time, float Moves, float Score) ColumnEnds = (370, 212, 36);
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 
@@ -27,6 +30,7 @@ public sealed class PerformanceLineUIConnector : Component
         AddRight(row, Localization.Time, time, sortedBy == PlayerPerformanceType.BEST_TIME, isHeader: true);
         AddRight(row, Localization.MovesHeader, moves, sortedBy == PlayerPerformanceType.BEST_MOVES, isHeader: true);
         AddRight(row, Localization.ScoreHeader, score, sortedBy == PlayerPerformanceType.BEST_SCORE, isHeader: true);
+        row.ShareTextSize();
     }
 
     /// <param name="place">Null where it is shared with the game before.</param>
@@ -47,7 +51,7 @@ public sealed class PerformanceLineUIConnector : Component
             AddRight(row, Localization.PerformanceNumberFormat(game.Moves), moves, sortedBy == PlayerPerformanceType.BEST_MOVES);
             AddRight(row, Localization.PerformanceNumberFormat(game.Score), score, sortedBy == PlayerPerformanceType.BEST_SCORE);
         }
-        else AddRight(row, game.GameEndType == GameEndType.RESTARTED ? Localization.Restarted : Localization.Unsolved, score, isSorted: false, isHeader: true);
+        else AddRight(row, game.GameEndType == GameEndType.RESTARTED ? Localization.Restarted : Localization.Unsolved, score, isSorted: false, isHeader: true, EndWidth);
         return made;
     }
 
@@ -76,10 +80,10 @@ public sealed class PerformanceLineUIConnector : Component
         text.Node.AnchoredPosition -= new Vector2(0, below);
     }
 
-    private static void AddRight(Node row, string words, float end, bool isSorted, bool isHeader = false)
+    private static void AddRight(Node row, string words, float end, bool isSorted, bool isHeader = false, float width = 148)
     {
         var style = isHeader ? Look.Label : Look.Value;
         var text = row.AddText(isSorted ? style with { Font = Font.Bold } : style, isSorted ? Look.Brand : isHeader ? Look.Ink2 : Look.Ink, () => words, TextAlignment.Right);
-        text.Node.At(Side.Right, end, 0, 170, 60);
+        text.Node.At(Side.Right, end, 0, width, 60);
     }
 }

@@ -13,7 +13,7 @@ public static class StatisticsLines
         {
             var row = rows.AddRow(() => name).Icon("progress/statistics/" + icon);
             row.LowestHeight = LineHeight;
-            row.Value(() => value);
+            row.Value(() => value).ShowOnPaper(Look.Row.Size);
         }
     }
 
@@ -31,7 +31,7 @@ public static class StatisticsLines
             yield return ("vegas-lowest", text.CumulativeLowestScore, Plain(game.VegasLowestCumulativeScore));
         }
         yield return ("played", text.GamesPlayed, text.PerformanceNumberFormat(figures.Played));
-        yield return ("won", text.GamesWon, PopupText.OnPaper(text.TotalWinsPerentage(figures.Played, figures.Wins), Look.Row.Size));
+        yield return ("won", text.GamesWon, text.TotalWinsPerentage(figures.Played, figures.Wins));
         yield return ("streak", text.CurrentWinningStreak, text.PerformanceNumberFormat(figures.Streak));
         yield return ("streak-best", text.LongestWinningStreak, text.PerformanceNumberFormat(figures.LongestStreak));
         yield return ("score-best", text.HighestScore, text.PerformanceNumberFormat(figures.HighestScore));

@@ -12,6 +12,7 @@ public sealed class StatisticsOptionsPopupUiManager : AbstractUiWindow
         Add(popup, ButtonKind.QuietDanger, () => Localization.ResetStatisticsForAGame, WindowType.RESET_STATS_FOR_GAME);
         Add(popup, ButtonKind.QuietDanger, () => Localization.ResetAllStatistics, WindowType.RESET_STATS_FOR_ALL_GAMES);
         popup.Answer(() => Localization.Close, CloseSelf);
+        popup.Content.ShareTextSize();
     }
 
     private static void Add(Popup popup, ButtonKind kind, Func<string> words, WindowType window) =>

@@ -10,16 +10,17 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class StatisticsUIManager : AbstractUiWindow
 {
-    private const float FadeSeconds = 0.14f, ScrollSeconds = 1.2f, RowOfControls = 100;
+    private const float FadeSeconds = 0.14f, ScrollSeconds = 1.2f;
+    private const float SideWidth = 780, ChooserHeight = 116, CategoriesHeight = 84, OwnHeight = 116, TallOwnHeight = 290;
 
     private static readonly PlayerPerformanceType[][] ViewsOfCategories = [[ALL_TIME_STATS, WEEKLY_STATS, DAILY_STATS], [BEST_SCORE, BEST_TIME, BEST_MOVES], [LATEST_GAMES]];
 
     private Page page = null!;
-    private Node strip = null!;
+    private Node controls = null!;
     private Node chooserPlace = null!;
     private GamesDropdownListUIConnector gamesDropdownListUIConnector = null!;
     private Segments categories = null!;
-    private readonly Segments[] views = new Segments[2];
+    private ListViews[] views = [];
     private Node ownResult = null!;
     private CanvasGroup listGroup = null!;
     private Routine? change;
@@ -34,23 +35,23 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     {
         page = Page.On(Node, () => Localization.Statistics, CloseSelf, hasTwoColumns: false);
         page.AddHeadButton("options", OptionsClicked);
-        strip = page.AddStrip(0);
-        page.MakeRoomForTable();
+        controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
+        page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
         listGroup = page.Scroll.Node.Add<CanvasGroup>();
 
-        chooserPlace = new Node("Chooser", strip);
+        chooserPlace = new Node("Chooser", controls);
         chooserPlace.Add<VerticalGroup>(group => (group.FillsAcross, group.SizesChildren) = (true, true));
         gamesDropdownListUIConnector = GamesDropdownListUIConnector.On(chooserPlace, Node);
-        categories = AddSegments([() => Localization.General, () => Localization.Highscores, () => Localization.Last50], null, ToggleCategoryChanged);
-        views[0] = AddSegments([() => Localization.AllTime, () => Localization.ThisWeek, () => Localization.Today], ["view-all-time", "view-week", "view-today"],
-            place => CategoryChanged(ViewsOfCategories[0][place]));
-        views[1] = AddSegments([() => Localization.Score, () => Localization.Time, () => Localization.Moves], ["score-best", "time-best", "moves-fewest"],
-            place => CategoryChanged(ViewsOfCategories[1][place]));
-        ownResult = new Node("OwnResult", strip);
+        categories = Segments.On(controls, 0, [() => Localization.General, () => Localization.Highscores, () => Localization.Last50], ToggleCategoryChanged, 0);
+        views =
+        [
+            ListViews.On(controls, place => CategoryChanged(ViewsOfCategories[0][place]),
+                ("view-all-time", () => Localization.AllTime), ("view-week", () => Localization.ThisWeek), ("view-today", () => Localization.Today)),
+            ListViews.On(controls, place => CategoryChanged(ViewsOfCategories[1][place]),
+                ("score-best", () => Localization.Score), ("time-best", () => Localization.Time), ("moves-fewest", () => Localization.Moves)),
+        ];
+        ownResult = new Node("OwnResult", controls);
     }
-
-    private Segments AddSegments(IReadOnlyList<Func<string>> words, string[]? signs, Action<int> chosen) =>
-        Segments.On(strip, 0, words, chosen, 100, icons: signs?.Select(sign => "progress/statistics/" + sign).ToList());
 
     public override void Initialize(WindowType windowType)
     {
@@ -126,7 +127,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         };
     }
 
-    // The controls above the list, in one or two rows when the screen is wide.
+    // Above the list, or beside it when the screen is wide.
     private void PlaceControls()
     {
         var category = CategoryOf(Data.PerformanceType);
@@ -138,34 +139,21 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         }
         chooserPlace.IsActive = !Data.IsFromEndGame;
         ownResult.IsActive = Data.IsFromEndGame && category == 1;
+        if (ownResult.IsActive) ShowOwnResult();
 
         var top = Look.Space3;
-        List<Node[]> lines = IsPortrait
-            ? [[chooserPlace], [categories.Node], [views[0].Node], [views[1].Node]]
-            : Data.IsFromEndGame ? [[categories.Node, category == 0 ? views[0].Node : views[1].Node]] : [[chooserPlace, categories.Node], [views[0].Node], [views[1].Node]];
-        foreach (var line in lines)
-            if (line[0].IsActive) top = PlaceLine(line, top);
-        if (ownResult.IsActive)
-        {
-            ShowOwnResult();
-            top = PlaceLine([ownResult], top);
-        }
-        page.SizeStrip(strip, top);
-    }
+        Place(chooserPlace, ChooserHeight);
+        Place(categories.Node, CategoriesHeight);
+        foreach (var view in views) Place(view.Node, view.Height);
+        Place(ownResult, IsPortrait ? OwnHeight : TallOwnHeight);
+        if (IsPortrait) page.SizeStrip(controls, top);
 
-    private float PlaceLine(Node[] line, float top)
-    {
-        const float gap = 24;
-        for (var place = 0; place < line.Length; place++)
+        void Place(Node control, float height)
         {
-            var height = line[place] == chooserPlace || line[place] == ownResult ? 116f : 84;
-            var middle = line.Contains(chooserPlace) ? (116 - height) / 2 : 0;
-            line[place].Pivot = Side.Top;
-            (line[place].AnchorMin, line[place].AnchorMax) = (new Vector2(place / (float)line.Length, 1), new Vector2((place + 1f) / line.Length, 1));
-            line[place].OffsetMin = new Vector2(place == 0 ? Look.WindowEdge : gap / 2, -top - middle - height);
-            line[place].OffsetMax = new Vector2(place == line.Length - 1 ? -Look.WindowEdge : -gap / 2, -top - middle);
+            if (!control.IsActive) return;
+            control.Across(top, height, Look.WindowEdge, IsPortrait ? Look.WindowEdge : 0);
+            top += height + Look.Space2;
         }
-        return top + (line.Contains(chooserPlace) || line[0] == ownResult ? 116 : 84) + gap;
     }
 
     private void ShowOwnResult()
@@ -177,7 +165,8 @@ public sealed class StatisticsUIManager : AbstractUiWindow
             BEST_MOVES => ("moves-fewest", Localization.GameMovesHeader, Data.GameMoves.ToString()),
             _ => ("score-best", Localization.GameScoreHeader, Localization.NumbersFormat(Data.GameScore)),
         };
-        ownResult.AddOwnResult(icon, name, value);
+        if (IsPortrait) ownResult.AddOwnResult(icon, name, value);
+        else ownResult.AddTallOwnResult(icon, name, value);
     }
 
     private void CreatePerformanceOutput()

@@ -19,18 +19,18 @@ public sealed partial class ThemesUiManager
 
     private void BuildStrip()
     {
-        strip = page.AddStrip(IsPortrait ? 286 : 160);
+        strip = page.AddStrip(IsPortrait ? 294 : 160);
         stripGroup = strip.Add<CanvasGroup>();
         if (IsPortrait)
         {
             AddTabs(Place(top: 36, height: 84, from: 0, to: 1));
-            AddProgress(Place(top: 144, height: 116, from: 0, to: 0.55f));
-            AddDarkMode(Place(top: 144, height: 116, from: 0.55f, to: 1));
+            AddProgress(Place(top: 142, height: 126, from: 0, to: 0.565f));
+            AddDarkMode(Place(top: 142, height: 126, from: 0.565f, to: 1));
             return;
         }
-        AddTabs(Place(top: 40, height: 84, from: 0, to: 0.44f));
-        AddProgress(Place(top: 24, height: 116, from: 0.44f, to: 0.76f));
-        AddDarkMode(Place(top: 24, height: 116, from: 0.76f, to: 1));
+        AddTabs(Place(top: 40, height: 84, from: 0, to: 0.43f));
+        AddProgress(Place(top: 24, height: 116, from: 0.43f, to: 0.75f));
+        AddDarkMode(Place(top: 24, height: 116, from: 0.75f, to: 1));
     }
 
     /// <summary>From and to are parts of the strip's width.</summary>
@@ -68,7 +68,7 @@ public sealed partial class ThemesUiManager
         }
         place.AddLevelBadge(Data.NextRewardLevel, badge).Node.Parent!.At(Side.Left, edge, 0, badge, badge);
         var line = place.AddText(Look.Section, Look.Ink, () => Localization.WinsLeftToLevelUp(Data.NumberOfWinsLeftToLevelUp, IsPortrait), TextAlignment.Left);
-        line.Node.Fill(left: edge + badge + Look.Space1, right: Look.Space2);
+        line.Node.Fill(left: edge + badge + Look.Space1, right: Look.Space1);
         if (IsPortrait) line.Node.Get<Wording>()!.SetSize(line.Size * Localization.ThemesLevelLineFontSize / UsualLevelTextSize);
 
         // Two lines of about the same length look better than a long and a short one.
@@ -81,7 +81,7 @@ public sealed partial class ThemesUiManager
         darkModeArea = place;
         place.AddPlate(PlateStyle.Group).Touchable = false;
         place.AddIcon("moon", 46, Look.Brand).Node.At(Side.Left, 24, 0, 46, 46);
-        place.AddText(Look.Note, Look.Ink, () => Localization.DarkMode, TextAlignment.Left).Node.Fill(left: 80, right: 140);
+        place.AddText(Look.Note, Look.Ink, () => Localization.DarkMode, TextAlignment.Left).Node.Fill(left: 76, right: 146);
         darkModeToggle = Switch.On(place, Options.DarkMode, _ => { });
         darkModeToggle.Node.At(Side.Right, 24, 0, darkModeToggle.Node.Width, darkModeToggle.Node.Height);
         darkModeToggle.Asked = DarkModeToggleClicked;

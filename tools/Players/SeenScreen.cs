@@ -1,0 +1,116 @@
+using System.Collections.Immutable;
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Players;
+
+/// <summary>A text as it stands on the screen.</summary>
+/// <param name="Size">In units of the design.</param>
+/// <param name="Ground">The uppermost that it stands on.</param>
+/// <param name="Touched">What is drawn over that ground and has a part of its room.</param>
+public sealed record SeenText(string Words, float Size, bool IsSmallerThanOtherRows, bool BreaksWords, bool IsCut, string? Ground, IReadOnlyList<string> Touched);
+
+/// <summary>All texts of a screen and what lies around them. Their places in the tree are the same in every language.</summary>
+public sealed class SeenScreen
+{
+    private const float Tolerance = 3, SizeOfEqualRow = 0.96f, LeastOpacity = 0.05f;
+
+    /// <summary>Letters don't reach the edges of their boxes.</summary>
+    private const float FreeAboveAndBelow = 0.2f;
+
+    /// <param name="Names">Of all nodes around it.</param>
+    /// <param name="Places">Theirs among their siblings.</param>
+    private sealed record Part(string Names, ImmutableArray<int> Places, Graphic Graphic, Rect Bounds, Rect Clip)
+    {
+        public string Path { get; } = $"{Names} {string.Join('.', Places)}";
+
+        public Rect Visible { get; } = Common(Bounds, Clip);
+
+        /// <summary>Not about to scroll away.</summary>
+        public bool IsInSight => Visible.Width > 0 && Visible.Height > Bounds.Height / 2;
+    }
+
+    private readonly List<Part> parts = [];
+    private readonly Dictionary<string, Part> partsByPath = [];
+    private readonly float unit;
+
+    public SeenScreen(Node top, Vector2 screenSize)
+    {
+        unit = top.GetInParents<Canvas>()?.PixelsPerUnit ?? 1;
+        Collect(top, "", [], new Rect(0, 0, screenSize.X, screenSize.Y));
+        foreach (var part in parts) partsByPath[part.Path] = part;
+        for (var place = 0; place < parts.Count; place++)
+            if (parts[place] is { Graphic: Text text, IsInSight: true } part) Texts[part.Path] = Read(text, place);
+    }
+
+    public Dictionary<string, SeenText> Texts { get; } = [];
+
+    public bool Has(string path) => partsByPath.ContainsKey(path);
+
+    /// <summary>False when letters stick out.</summary>
+    public bool Covers(string ground, string text) => !Has(ground) || Covers(partsByPath[ground].Visible, partsByPath[text].Visible);
+
+    private void Collect(Node node, string names, ImmutableArray<int> places, Rect clip)
+    {
+        if (!node.IsActive || node.Name == "Glare" || node.Get<CanvasGroup>() is { Alpha: < LeastOpacity }) return;
+        if (node.Name == "Scrim") parts.Clear();
+        foreach (var graphic in node.Components.OfType<Graphic>())
+            if (graphic.Shown && graphic.Alpha >= LeastOpacity) parts.Add(new Part(names, places, graphic, BoundsOf(graphic), clip));
+        if (node.Get<Clip>() is not null) clip = Common(clip, OnScreen(node, node.Rect));
+        for (var index = 0; index < node.Children.Count; index++)
+            Collect(node.Children[index], $"{names}/{node.Children[index].Name}", places.Add(index), clip);
+    }
+
+    private static Rect BoundsOf(Graphic graphic)
+    {
+        if (graphic is not Text text) return OnScreen(graphic.Node, graphic.Node.Rect);
+        var (left, bottom, right, top) = (float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+        foreach (var glyph in text.Glyphs)
+        {
+            if (char.IsWhiteSpace((char)glyph.CodePoint)) continue;
+            var free = glyph.Box.Height * FreeAboveAndBelow;
+            (left, right) = (Math.Min(left, glyph.Box.Left), Math.Max(right, glyph.Box.Right));
+            (bottom, top) = (Math.Min(bottom, glyph.Box.Bottom + free), Math.Max(top, glyph.Box.Top - free));
+        }
+        return right < left ? default : OnScreen(text.Node, new Rect(left, bottom, right - left, top - bottom));
+    }
+
+    private static Rect OnScreen(Node node, Rect local)
+    {
+        var (one, other) = (node.ToScreenPoint(new Vector2(local.Left, local.Bottom)), node.ToScreenPoint(new Vector2(local.Right, local.Top)));
+        var (low, high) = (Vector2.Min(one, other), Vector2.Max(one, other));
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    private static Rect Common(Rect one, Rect other)
+    {
+        var (left, bottom) = (Math.Max(one.Left, other.Left), Math.Max(one.Bottom, other.Bottom));
+        return new Rect(left, bottom, Math.Min(one.Right, other.Right) - left, Math.Min(one.Top, other.Top) - bottom);
+    }
+
+    private SeenText Read(Text text, int place)
+    {
+        var part = parts[place];
+        // What lies under it can't be seen.
+        var ground = parts.FindLastIndex(place, place + 1, other => other.Graphic is Image && Covers(other.Visible, part.Visible));
+        var touched = parts.Skip(ground + 1).Where(other => !ReferenceEquals(other, part) && Overlap(other.Visible, part.Visible)).Select(other => other.Path).ToList();
+        var isCut = part.Bounds.Left < part.Clip.Left - Tolerance || part.Bounds.Right > part.Clip.Right + Tolerance;
+        return new SeenText(text.Content, SizeOf(text), IsSmallerThanOtherRows(text, part), text.BreaksWords, isCut, ground < 0 ? null : parts[ground].Path, touched);
+    }
+
+    private float SizeOf(Text text)
+    {
+        var scale = text.Node.ToScreen;
+        return text.SizeInUse * new Vector2(scale.M21, scale.M22).Length() / unit;
+    }
+
+    /// <summary>Equal rows have the same names and differ in one place.</summary>
+    private bool IsSmallerThanOtherRows(Text text, Part part) => text.SizeInUse < SizeOfEqualRow * text.Size && parts.Exists(other =>
+        other.Graphic is Text row && row.Size == text.Size && other.Names == part.Names && text.SizeInUse < SizeOfEqualRow * row.SizeInUse
+        && part.Places.Zip(other.Places).Count(places => places.First != places.Second) == 1);
+
+    private static bool Overlap(Rect one, Rect other) => Common(one, other) is { Width: > Tolerance, Height: > Tolerance };
+
+    private static bool Covers(Rect ground, Rect text) =>
+        Common(ground, text) is var common && common.Width >= text.Width - Tolerance && common.Height >= text.Height - Tolerance;
+}
