@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
-using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
