@@ -94,6 +94,8 @@ public sealed class CheckBox : Toggle
 /// <summary>One of two to four choices, all of them visible: words, or signs that every language knows.</summary>
 public sealed class Segments : Component
 {
+    public const float Height = 84;
+
     private const float Inset = 6, TextSize = 36, IconSize = 58, IconBesideText = 44;
 
     /// <summary>Among signs, words get more room than these.</summary>
@@ -109,7 +111,7 @@ public sealed class Segments : Component
 
     public int Index { get; private set; }
 
-    public static Segments On(Node parent, int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width, float height = 84,
+    public static Segments On(Node parent, int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width, float height = Height,
         IReadOnlyList<string?>? icons = null)
     {
         var node = new Node("Segments", parent).At(Side.Right, 0, 0, width, height).Wants(-1, height);

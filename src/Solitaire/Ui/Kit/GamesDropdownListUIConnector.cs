@@ -8,6 +8,8 @@ public sealed class GamesDropdownListUIConnector : Component
 {
     private const float LineHeight = 104, MostHeight = 1040, RoomBelowLines = 1.4f, BelowHeader = 12, PictureSize = 92, Inset = 14;
 
+    public const float Height = 116;
+
     private readonly List<GameButtonInDropDownUiConnector> buttonsInDropdown = [];
     private Action<SolitaireType> callBackAction = _ => { };
     private SolitaireType currentSolitaireType;
@@ -26,7 +28,7 @@ public sealed class GamesDropdownListUIConnector : Component
     /// <param name="window">The open list lies over all of it; a tap beside the list closes it.</param>
     public static GamesDropdownListUIConnector On(Node column, Node window)
     {
-        var node = new Node("GamesDropdown", column).Wants(-1, 116);
+        var node = new Node("GamesDropdown", column).Wants(-1, Height);
         var made = node.Add<GamesDropdownListUIConnector>();
         node.AddPlate(PlateStyle.Group);
         node.Add<Button>(button => button.OnTap = made.HeaderClicked);

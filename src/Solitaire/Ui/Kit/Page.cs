@@ -9,7 +9,7 @@ public sealed class Page : Component
     private const float HeadHeight = 250, SheetTop = 176, SheetTopLandscape = 156, SlideSeconds = 0.3f;
 
     /// <summary>The sheet is longer than the screen, so that its lower corners can't be seen.</summary>
-    private const float BelowScreen = 80;
+    public const float BelowScreen = 80;
 
     private Node sheet = null!;
     private Text? subtitle;

@@ -61,7 +61,6 @@ public static class Look
     public static readonly SKColor TileThemes     = SKColor.Parse("#8A4FA3");
     public static readonly SKColor TileOptions    = SKColor.Parse("#56647F");
     public static readonly SKColor TileHelp       = SKColor.Parse("#3B8A52");
-    public static readonly SKColor TileRating     = SKColor.Parse("#D2692E");
 
     // Type
     public static readonly TextStyle Celebration = new(112, Font.Display);

@@ -12,7 +12,6 @@ public sealed class SuitsCircle : Component
     private const float SecondsPerTurn = 3;
     private const float Ring = 212, FromMiddle = 138, SuitSize = 54, FaintSuit = 0.22f;
 
-    private static readonly Tone Red = new("#D81E3F", "#FF8296");
 
     private readonly List<CanvasGroup> suits = [];
     private Node light = null!;
@@ -34,8 +33,7 @@ public sealed class SuitsCircle : Component
     {
         var (sin, cos) = MathF.SinCos((suits.Count + 0.5f) * MathF.PI / 2);
         var sign = new Node(suit.ToString(), Node).At(Side.Middle, FromMiddle * sin, -FromMiddle * cos, SuitSize, SuitSize);
-        sign.AddPicture(new SuitSign(suit, SKColors.White));
-        sign.Add<Tint>(tint => tint.Tone = suit is Suit.HEART or Suit.DIAMOND ? Red : Look.Ink);
+        sign.AddPicture(new SuitSign(suit));
         suits.Add(sign.Add<CanvasGroup>());
     }
 

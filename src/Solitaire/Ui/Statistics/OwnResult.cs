@@ -35,6 +35,8 @@ public sealed class OwnLine : Component
 /// <summary>The player's own result above such a list.</summary>
 public static class OwnResult
 {
+    public const float Height = 116, TallHeight = 290;
+
     private static readonly TextStyle Figure = Look.BigNumber with { Size = 56 };
 
     public static void AddOwnResult(this Node place, string icon, string name, string value)

@@ -91,8 +91,6 @@ public sealed class KivStoriesCardEndGameUiConnector : Component
         label.Node.IsActive = picture is null;
     }
 
-    public void HideLabel() => label.Node.IsActive = false;
-
     public void ShowGrid(bool isShown)
     {
         grid.Alpha = 1;
@@ -120,8 +118,6 @@ public sealed class KivStoriesCardEndGameUiConnector : Component
         square.MoveToFront();
         return square;
     }
-
-    public void HideSquare(int piece) => lockSquaresRTs[piece].IsActive = false;
 
     public Node SquareAt(int piece) => lockSquaresRTs[piece];
 

@@ -19,7 +19,6 @@ public sealed partial class KivStoriesEndGameUiManager
     /// <summary>Of a card that is still locked, from its lower left corner.</summary>
     private static readonly Vector2 AboveLock = new(0.5f, 0.63f);
 
-    private static readonly SKColor BubbleGround = SKColor.Parse("#1B2238");
 
     private readonly List<KivStoriesCardEndGameUiConnector> cards = [];
 
@@ -62,7 +61,7 @@ public sealed partial class KivStoriesEndGameUiManager
     private void BuildExplanationBubble()
     {
         var bubble = new Node("Explanation", albumDataAreaRT).At(Side.Middle, 0, 0, 600, 170);
-        explanationBubble = SpeechBubble.On(bubble, BubbleGround);
+        explanationBubble = SpeechBubble.On(bubble, Look.SuitBlack);
         explanationBubbleCanvasGroup = bubble.Add<CanvasGroup>(group => group.TakesTouches = false);
         var text = bubble.AddText(Look.Value, SKColors.White);
         text.Node.Fill(36, 16, 36, 16);

@@ -16,7 +16,6 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
     private static readonly Places Landscape = new(1180, new Vector2(1084, 530), Back: new(-402, 0), Faces: new(102, 0));
 
     private static ThemesUiData Data => UiManager.ThemesUiData;
-    private static bool HasCardBack => Settings.Current.Edition != ApplicationType.ANDROID_FREECELL;
 
     protected override void Build()
     {
@@ -32,9 +31,9 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
     {
         var table = new Node("Picture", area) { Mirrors = false }.At(Side.Middle, 0, 0, places.Table.X, places.Table.Y);
         table.AddPicture(RoundedPicture.Of(Pictures(ThemesItemType.BACKGROUND, Data.BackgroundPreviewId)[0], Look.GroupRadius));
-        if (HasCardBack) AddCard(table, Pictures(ThemesItemType.CARD_BACK, Data.CardBackPreviewId)[0], places.Back);
+        if (ThemesUiData.HasCardBacks) AddCard(table, Pictures(ThemesItemType.CARD_BACK, Data.CardBackPreviewId)[0], places.Back);
         var faces = Pictures(ThemesItemType.CARD_FRONT, Data.CardFrontPreviewId);
-        var middle = HasCardBack ? places.Faces : places.Faces with { X = 0 };
+        var middle = ThemesUiData.HasCardBacks ? places.Faces : places.Faces with { X = 0 };
         for (var place = 0; place < faces.Count; place++)
             AddCard(table, faces[place], middle + new Vector2((place - (faces.Count - 1) / 2f) * FaceStep, 0));
     }
