@@ -1,5 +1,6 @@
 using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -18,7 +19,7 @@ public sealed class JourneyKeySlots : Component
     {
         var node = new Node("Keys", parent).At(Side.Top, 0, 0, Width, Height);
         node.AddPlate(new PlateStyle(design.Overlay.Lighter(0.04f)) { Lower = design.Overlay, Line = design.Overlay.Lighter(0.3f), LineWidth = 3 });
-        var shade = new Node("Shade", node).Fill().AddPlate(new PlateStyle(SkiaSharp.SKColors.White.Faded(0.12f)));
+        var shade = new Node("Shade", node).Fill().AddPlate(new PlateStyle(SKColors.White.Faded(0.12f)));
         node.AddTap(shade, tapped);
         var made = node.Add<JourneyKeySlots>();
         made.design = design;
