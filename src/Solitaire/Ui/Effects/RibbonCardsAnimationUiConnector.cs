@@ -32,7 +32,7 @@ public sealed class RibbonCardsAnimationUiConnector : Component
     {
         foreach (var (suit, _, turn) in Places)
         {
-            var size = new Vector2(CardWidth, CardWidth * CardBody.Height / CardBody.Width);
+            var size = new Vector2(CardWidth, CardWidth * CardBody.Aspect);
             var ace = new Node(suit.ToString(), Node) { SizeDelta = size, Rotation = new Vector3(0, 0, turn) };
             ace.Add<Image>(image => image.Touchable = false);
             aces[suit] = ace;

@@ -36,7 +36,7 @@ public static class FramedReward
         for (var index = 0; index < cards.Count; index++)
         {
             var x = (index - (cards.Count - 1) / 2f) * step;
-            var card = new Node("Card", window).At(Side.Middle, x, index % 2 * 12 - 6, width, width * CardBody.Height / CardBody.Width);
+            var card = new Node("Card", window).At(Side.Middle, x, index % 2 * 12 - 6, width, width * CardBody.Aspect);
             card.AddPicture(cards[index]).Touchable = false;
         }
     }

@@ -17,10 +17,8 @@ public sealed class RewardStage : Picture
 
     public override void Draw(SKCanvas canvas, SKSize size)
     {
-        var (wide, tight) = (new SKPoint(WideCorner, WideCorner), new SKPoint(TightCorner, TightCorner));
-        using var shape = new SKRoundRect();
-        shape.SetRectRadii(SKRect.Create(size), [wide, wide, tight, wide]);
-        canvas.ClipRoundRect(shape, antialias: true);
+        using var shape = Look.Leaf(SKRect.Create(size), WideCorner, TightCorner);
+        canvas.ClipPath(shape, antialias: true);
         var longSide = Math.Max(size.Width, size.Height);
         using var ground = SKShader.CreateRadialGradient(new(size.Width / 2, size.Height / 2), longSide * 0.7f, [Light, Dark], SKShaderTileMode.Clamp);
         canvas.FillRect(SKRect.Create(size), ground, 0);

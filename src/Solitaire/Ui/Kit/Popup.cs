@@ -61,6 +61,14 @@ public sealed class Popup : Component
         return text;
     }
 
+    /// <summary>Why an answer isn't taken. Show its node when it is needed.</summary>
+    public Text Refusal(Func<string> words)
+    {
+        var text = Content.AddParagraph(Look.Note, Look.Danger, words, TextAlignment.Center);
+        text.Node.IsActive = false;
+        return text;
+    }
+
     /// <summary>A box to tick, in the middle with its words.</summary>
     public CheckBox Choice(Func<string> words, bool isOn, Action<bool> changed)
     {

@@ -118,7 +118,7 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
     public Text Value(Func<string> shown)
     {
         right = ToControl;
-        return value = Node.AddText(Look.Row with { Font = Font.Bold }, Look.Ink, shown, TextAlignment.Right);
+        return value = Node.AddText(Look.BoldRow, Look.Ink, shown, TextAlignment.Right);
     }
 
     /// <summary>A sign before the name.</summary>

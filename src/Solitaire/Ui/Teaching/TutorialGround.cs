@@ -17,14 +17,11 @@ public sealed class TutorialGround : Picture
     public override void Draw(SKCanvas canvas, SKSize size)
     {
         var area = SKRect.Create(size);
-        using var shape = new SKRoundRect();
-        var wide = new SKPoint(Corner, Corner);
-        shape.SetRectRadii(area, [wide, wide, new SKPoint(TightCorner, TightCorner), wide]);
-        canvas.ClipRoundRect(shape, antialias: true);
+        using var shape = Look.Leaf(area, Corner, TightCorner);
+        canvas.ClipPath(shape, antialias: true);
         using var light = SKShader.CreateRadialGradient(new(area.MidX, area.Height * 0.42f), area.Width * 0.72f, [Middle, Rim], SKShaderTileMode.Clamp);
         canvas.FillRect(area, light);
         WindowHead.DrawFan(canvas, area.MidX, area.Height * 1.02f, area.Height * 0.78f, SKColors.White.Faded(0.055f));
-        using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = Line };
-        canvas.DrawRoundRect(shape, edge);
+        canvas.Stroke(shape, Line, 4);
     }
 }

@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 public sealed class ThemePreviewUiManager : AbstractUiWindow
 {
     private const int QUICK_CHANGE_AFTER_EQUIP_IN_SECONDS = 900;
-    private const float CardWidth = 144, CardHeight = CardWidth * CardBody.Height / CardBody.Width, FaceStep = 150;
+    private const float CardWidth = 144, CardHeight = CardWidth * CardBody.Aspect, FaceStep = 150;
 
     /// <summary>The table, and where card back and faces stand on it, counted from its middle.</summary>
     private sealed record Places(float Width, Vector2 Table, Vector2 Back, Vector2 Faces);

@@ -75,7 +75,7 @@ public sealed class ThemesItemUIConnector : Component
     {
         Node.AddPlate(PlateStyle.Group).Touchable = false;
         var width = (grid.CellSize.X - 2 * FacesEdge) / (1 + (faces.Count - 1) * FaceStep);
-        var height = width * CardBody.Height / CardBody.Width;
+        var height = width * CardBody.Aspect;
 
         // Cards have their signs at the left in every language.
         var row = new Node("Faces", Node) { Mirrors = false }.Fill();

@@ -50,7 +50,7 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
         for (var index = 0; index < cards.Length; index++)
         {
             var (suit, rank) = cards[index];
-            var card = new Node("Card", picture).At(Side.Middle, (index - 1) * 140, index == 1 ? -8 : 8, 152, 152 * CardBody.Height / CardBody.Width);
+            var card = new Node("Card", picture).At(Side.Middle, (index - 1) * 140, index == 1 ? -8 : 8, 152, 152 * CardBody.Aspect);
             card.Rotation = new Vector3(0, 0, (1 - index) * 7);
             card.AddPicture(CardFrontSet.Of(largeCards)[suit, rank]).Touchable = false;
         }
