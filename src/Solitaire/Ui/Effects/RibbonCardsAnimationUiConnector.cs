@@ -26,7 +26,7 @@ public sealed class RibbonCardsAnimationUiConnector : Component
 
     /// <param name="title">Has the ribbon, too, which is added after them.</param>
     public static RibbonCardsAnimationUiConnector On(Node title, bool haveSlipped = false) =>
-        new Node("Aces", title).At(Side.Middle, 0, -AboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>(aces => aces.haveSlipped = haveSlipped);
+        new Node("Aces", title).AtMiddle(0, -AboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>(aces => aces.haveSlipped = haveSlipped);
 
     protected override void OnCreated()
     {

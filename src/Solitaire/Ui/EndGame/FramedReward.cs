@@ -20,7 +20,7 @@ public static class FramedReward
     public static Node AddFramedReward(this Node parent, ThemesItemUiData item, float scale)
     {
         var (frame, size, radius) = Frames[item.ThemesItemSetup.ItemType];
-        var reward = new Node("Reward", parent).At(Side.Middle, 0, 0, size.X, size.Y);
+        var reward = new Node("Reward", parent).AtMiddle(0, 0, size.X, size.Y);
         reward.Scale = new Vector2(scale);
         var window = new Node("Window", reward).Fill(Edge, Edge, Edge, Edge);
         if (item.ThemesItemSetup.ItemType == ThemesItemType.CARD_FRONT) AddCards(window, item.PreviewSprites, radius);
@@ -36,7 +36,7 @@ public static class FramedReward
         for (var index = 0; index < cards.Count; index++)
         {
             var x = (index - (cards.Count - 1) / 2f) * step;
-            var card = new Node("Card", window).At(Side.Middle, x, index % 2 * 12 - 6, width, width * CardBody.Aspect);
+            var card = new Node("Card", window).AtMiddle(x, index % 2 * 12 - 6, width, width * CardBody.Aspect);
             card.AddPicture(cards[index]).Touchable = false;
         }
     }

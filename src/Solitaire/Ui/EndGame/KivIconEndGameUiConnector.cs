@@ -70,7 +70,7 @@ public sealed class KivIconEndGameUiConnector : Component
         kivIconImage = Inside("Portrait", 2 * radius, Kiv.InWindow);
 
         // His tip reaches beyond the disc.
-        kivIconImage.Node.At(Side.Middle, 0, -radius / 19, 2 * radius, 2 * radius * Kiv.InWindow.Size.Height / Kiv.InWindow.Size.Width);
+        kivIconImage.Node.AtMiddle(0, -radius / 19, 2 * radius, 2 * radius * Kiv.InWindow.Size.Height / Kiv.InWindow.Size.Width);
         glowImage = Part("Glow", 3.2f * radius, KivGlow.Shared);
         var sign = new Node("Complete", kivIconRT).At(Side.BottomRight, -0.18f * radius, -0.14f * radius, 0.72f * radius, 0.72f * radius);
         sign.AddPlate(new PlateStyle(Look.Good.Day) { Line = SKColors.White, LineWidth = 3 }).Touchable = false;
@@ -81,7 +81,7 @@ public sealed class KivIconEndGameUiConnector : Component
         Image Inside(string name, float size, Picture picture) => Show(new Node(name, kivIconRT), size, picture);
         static Image Show(Node node, float size, Picture picture)
         {
-            var image = node.At(Side.Middle, 0, 0, size, size).AddPicture(picture);
+            var image = node.AtMiddle(0, 0, size, size).AddPicture(picture);
             image.Touchable = false;
             return image;
         }

@@ -107,7 +107,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         var menu = Bar("Menu");
         (menu.AnchorMin, menu.AnchorMax, menu.Pivot, menu.SizeDelta) = (Side.BottomLeft, Side.BottomRight, Side.Bottom, new Vector2(0, MenuHeight));
         menu.AddPlate(new PlateStyle(design.Overlay.Lighter(0.10f)) { Lower = design.Overlay, Shape = PlateShape.RoundedAbove, Radius = 48 });
-        AddPlayButton(menu).Node.At(Side.Middle, 0, -4, 580, 116);
+        AddPlayButton(menu).Node.AtMiddle(0, -4, 580, 116);
         const float button = 108, fromSide = 57;
         menu.AddRoundButton(ButtonKind.OnHead, "home", HomeButtonClicked, button / 2).Node.At(Side.Left, fromSide, -4, button, button);
         if (HasCollectibles) menu.AddRoundButton(ButtonKind.OnHead, "book", GoToCollectiblesClicked, button / 2).Node.At(Side.Right, fromSide, -4, button, button);

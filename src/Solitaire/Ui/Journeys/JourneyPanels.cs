@@ -41,7 +41,7 @@ public static class JourneyPanels
     public static Node AddJourneyLevelTile(this Node parent, int level)
     {
         var design = JourneyDesign.Of(Singletons.Instance.GameManager.CurrentGameData!.JourneyId);
-        var tile = new Node("Level", parent).At(Side.Middle, 0, 0, LevelTile, LevelTile);
+        var tile = new Node("Level", parent).AtMiddle(0, 0, LevelTile, LevelTile);
         tile.AddPicture(design.Tiles[JourneyTileLook.Solved]).Touchable = false;
         tile.AddText(new TextStyle(56, Font.Bold), design.LockedBadgeOverlay, () => Singletons.Instance.UIManager.Localization.JourneyLevelNumber(level));
         return tile;
@@ -52,7 +52,7 @@ public static class JourneyPanels
     {
         var height = width * 2 / 3;
         var room = new Node("Room", column).Wants(-1, height + 2 * Look.Space2);
-        var picture = new Node("Postcard", room).At(Side.Middle, 0, 0, width, height).AddPicture(design.FramedPostcards[stage]);
+        var picture = new Node("Postcard", room).AtMiddle(0, 0, width, height).AddPicture(design.FramedPostcards[stage]);
         picture.Touchable = false;
         return picture;
     }

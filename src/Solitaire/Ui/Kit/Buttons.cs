@@ -11,14 +11,14 @@ public static class Buttons
     /// <summary>A wide button; place its node, which has the height for its use already.</summary>
     public static PushButton AddButton(this Node parent, ButtonKind kind, Func<string> words, Action tapped, string? icon = null, float height = Main)
     {
-        var node = new Node("Button", parent).At(Side.Middle, 0, 0, 400, height).Wants(-1, height);
+        var node = new Node("Button", parent).AtMiddle(0, 0, 400, height).Wants(-1, height);
         return Make(node, kind, icon, words, Math.Clamp(height * TextPart, 34, 52), tapped);
     }
 
     /// <summary>A round one with a sign.</summary>
     public static PushButton AddRoundButton(this Node parent, ButtonKind kind, string icon, Action tapped, float radius = 48, float iconSize = 0)
     {
-        var node = new Node(icon, parent).At(Side.Middle, 0, 0, 2 * radius, 2 * radius);
+        var node = new Node(icon, parent).AtMiddle(0, 0, 2 * radius, 2 * radius);
         return Make(node, kind, icon, null, iconSize > 0 ? iconSize : radius, tapped);
     }
 

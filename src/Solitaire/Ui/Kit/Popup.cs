@@ -25,7 +25,7 @@ public sealed class Popup : Component
         window.Add<ReadingSide>();
         popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
         var panel = popup.Content = window.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
-        panel.At(Side.Middle, 0, mascot is null ? 0 : isPortrait ? 40 : 96, width, 400);
+        panel.AtMiddle(0, mascot is null ? 0 : isPortrait ? 40 : 96, width, 400);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
         popup.fade = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0, isPortrait ? PeekingKiv.Usual : PeekingKiv.Small);

@@ -138,7 +138,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     {
         Clear();
         var place = new Node("Loading", page.Left).Wants(-1, 420);
-        LeafWheel.On(new Node("Wheel", place).At(Side.Middle, 0, 0, 200, 200));
+        LeafWheel.On(new Node("Wheel", place).AtMiddle(0, 0, 200, 200));
         place.AddText(Look.Value, Look.Ink2, () => Localization.Loading).Node.At(Side.Bottom, 0, 0, 800, 60);
     }
 

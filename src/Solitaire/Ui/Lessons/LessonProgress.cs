@@ -26,7 +26,7 @@ public sealed class LessonProgress : Component
         new Node("Track", made.open).Fill().AddPicture(new Ring(SKColors.White.Faded(0.18f))).Touchable = false;
         made.ring = new Node("Ring", made.open).Fill().AddPicture(new Ring(Look.HintCard));
         (made.ring.Touchable, made.ring.Fill, made.ring.FillAmount) = (false, ImageFill.Clockwise, 0);
-        new Node("Spade", made.open).At(Side.Middle, 0, 0, size * 0.448f, size * 0.448f).AddPicture(new SuitSign(Suit.SPADE, SKColors.White)).Touchable = false;
+        new Node("Spade", made.open).AtMiddle(0, 0, size * 0.448f, size * 0.448f).AddPicture(new SuitSign(Suit.SPADE, SKColors.White)).Touchable = false;
         made.done = new Node("Done", node).Fill();
         made.done.AddPlate(Done).Touchable = false;
         made.done.AddIcon("check", size * 0.5f, Look.AccentInk);

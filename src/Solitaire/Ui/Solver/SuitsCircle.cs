@@ -18,10 +18,10 @@ public sealed class SuitsCircle : Component
 
     public static SuitsCircle On(Node parent)
     {
-        var node = new Node("Circle", parent) { Mirrors = false }.At(Side.Middle, 0, 0, Size, Size);
+        var node = new Node("Circle", parent) { Mirrors = false }.AtMiddle(0, 0, Size, Size);
         var made = node.Add<SuitsCircle>();
-        new Node("Track", node).At(Side.Middle, 0, 0, Ring, Ring).AddPlate(new PlateStyle(SKColors.Transparent) { Line = Look.Sunk, LineWidth = RunningLight.Width });
-        made.light = new Node("Light", node).At(Side.Middle, 0, 0, Ring, Ring);
+        new Node("Track", node).AtMiddle(0, 0, Ring, Ring).AddPlate(new PlateStyle(SKColors.Transparent) { Line = Look.Sunk, LineWidth = RunningLight.Width });
+        made.light = new Node("Light", node).AtMiddle(0, 0, Ring, Ring);
         made.light.AddPicture(RunningLight.Shared);
         made.light.Add<Tint>(tint => tint.Tone = Look.Brand);
         foreach (var suit in Enum.GetValues<Suit>()) made.AddSuit(suit);
@@ -32,7 +32,7 @@ public sealed class SuitsCircle : Component
     private void AddSuit(Suit suit)
     {
         var (sin, cos) = MathF.SinCos((suits.Count + 0.5f) * MathF.PI / 2);
-        var sign = new Node(suit.ToString(), Node).At(Side.Middle, FromMiddle * sin, -FromMiddle * cos, SuitSize, SuitSize);
+        var sign = new Node(suit.ToString(), Node).AtMiddle(FromMiddle * sin, -FromMiddle * cos, SuitSize, SuitSize);
         sign.AddPicture(new SuitSign(suit));
         suits.Add(sign.Add<CanvasGroup>());
     }

@@ -11,16 +11,16 @@ public static class KivSpeaks
     /// <returns>Where the texts go.</returns>
     public static Node AddSpeakingKiv(this Node view, bool isPortrait, Picture kiv, float height)
     {
-        var stage = new Node("Stage", view).At(Side.Middle, 0, 0, isPortrait ? 1074 : 1905, isPortrait ? 1905 : 1074);
+        var stage = new Node("Stage", view).AtMiddle(0, 0, isPortrait ? 1074 : 1905, isPortrait ? 1905 : 1074);
         var (x, feet) = isPortrait ? (0, 510) : (-501, 420);
         var (width, tall) = (Kiv.Width * KivScale, Kiv.Height * KivScale);
-        new Node("Leaves", stage).At(Side.Middle, x, feet - 250, 1074, 620).AddPicture(GoldLeaves.Shared).Touchable = false;
-        new Node("Kiv", stage).At(Side.Middle, x, feet - tall / 2, width, tall).AddPicture(kiv).Touchable = false;
+        new Node("Leaves", stage).AtMiddle(x, feet - 250, 1074, 620).AddPicture(GoldLeaves.Shared).Touchable = false;
+        new Node("Kiv", stage).AtMiddle(x, feet - tall / 2, width, tall).AddPicture(kiv).Touchable = false;
 
         // It grows away from him.
         var bubble = isPortrait
-            ? new Node("Bubble", stage).At(Side.Middle, 0, -234 - height / 2, 894, height)
-            : new Node("Bubble", stage).At(Side.Middle, 318, 92 - height / 2, 900, height);
+            ? new Node("Bubble", stage).AtMiddle(0, -234 - height / 2, 894, height)
+            : new Node("Bubble", stage).AtMiddle(318, 92 - height / 2, 900, height);
         SpeechBubble.On(bubble, Look.Card, isSpeakerAtSide: !isPortrait);
         var texts = new Node("Texts", bubble).Fill();
         texts.Add<ReadingSide>();

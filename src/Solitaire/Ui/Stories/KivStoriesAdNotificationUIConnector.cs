@@ -14,7 +14,7 @@ public sealed class KivStoriesAdNotificationUIConnector : Component
     public static KivStoriesAdNotificationUIConnector On(Node node, KivStoriesEndGameUiManager.MessageType messageType, bool isPortrait)
     {
         var isLoading = messageType == KivStoriesEndGameUiManager.MessageType.LOADING;
-        node.At(Side.Middle, 0, 0, isPortrait || isLoading ? 780 : 1180, isLoading ? 150 : isPortrait ? 310 : 210);
+        node.AtMiddle(0, 0, isPortrait || isLoading ? 780 : 1180, isLoading ? 150 : isPortrait ? 310 : 210);
         var made = node.Add<KivStoriesAdNotificationUIConnector>();
         made.canvasGroup = node.Add<CanvasGroup>();
         node.AddPlate(PlateStyle.Popup);

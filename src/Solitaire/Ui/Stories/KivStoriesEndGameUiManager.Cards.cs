@@ -53,14 +53,14 @@ public sealed partial class KivStoriesEndGameUiManager
             cards.Add(KivStoriesCardEndGameUiConnector.On(strip, () => CardClicked(card), LockClicked));
         }
         cardButtonUiConnector = KivStoriesEndGameButtonUiConnector.On(strip, IsPortrait, ContinueClicked, AddToAlbumClicked);
-        squareRemovingGlowImage = new Node("Glow", strip).At(Side.Middle, 0, 0, StoryCard.Square, StoryCard.Square).AddPicture(SquareGlow.Shared);
+        squareRemovingGlowImage = new Node("Glow", strip).AtMiddle(0, 0, StoryCard.Square, StoryCard.Square).AddPicture(SquareGlow.Shared);
         squareRemovingGlowImage.Touchable = false;
         BuildExplanationBubble();
     }
 
     private void BuildExplanationBubble()
     {
-        var bubble = new Node("Explanation", albumDataAreaRT).At(Side.Middle, 0, 0, 600, 170);
+        var bubble = new Node("Explanation", albumDataAreaRT).AtMiddle(0, 0, 600, 170);
         explanationBubble = SpeechBubble.On(bubble, Look.SuitBlack);
         explanationBubbleCanvasGroup = bubble.Add<CanvasGroup>(group => group.TakesTouches = false);
         var text = bubble.AddText(Look.Value, SKColors.White);

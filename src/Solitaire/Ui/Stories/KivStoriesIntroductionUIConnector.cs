@@ -25,8 +25,8 @@ public sealed class KivStoriesIntroductionUIConnector : Component
         bubble.AddText(Look.Title with { Size = 72 * header }, Look.Ink, () => Localization.KivStoriesIntroductionHeader, TextAlignment.Left).Node.Across(52, 90, 64, 64);
         bubble.AddText(Look.Row with { Size = 46 * message }, Look.Ink, () => Localization.KivStoriesIntroductionBody, TextAlignment.Left).Node.Fill(64, 36, 64, 150);
         made.continueButton = view.Find("Stage")!.AddButton(ButtonKind.Primary, () => Localization.LetsStart, continued);
-        if (isPortrait) made.continueButton.Node.At(Side.Middle, 0, 706, 600, 132);
-        else made.continueButton.Node.At(Side.Middle, 318, 248, 520, 132);
+        if (isPortrait) made.continueButton.Node.AtMiddle(0, 706, 600, 132);
+        else made.continueButton.Node.AtMiddle(318, 248, 520, 132);
         SlideboxAnimationUiConnector.On(made.continueButton).RunSlideboxAnimation(shouldPlaySfx: true, delayBeforeStartInSeconds: 2);
         return made;
     }

@@ -29,7 +29,7 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
 
     private static void AddTable(Node area, Places places)
     {
-        var table = new Node("Picture", area) { Mirrors = false }.At(Side.Middle, 0, 0, places.Table.X, places.Table.Y);
+        var table = new Node("Picture", area) { Mirrors = false }.AtMiddle(0, 0, places.Table.X, places.Table.Y);
         table.AddPicture(RoundedPicture.Of(Pictures(ThemesItemType.BACKGROUND, Data.BackgroundPreviewId)[0], Look.GroupRadius));
         if (ThemesUiData.HasCardBacks) AddCard(table, Pictures(ThemesItemType.CARD_BACK, Data.CardBackPreviewId)[0], places.Back);
         var faces = Pictures(ThemesItemType.CARD_FRONT, Data.CardFrontPreviewId);
@@ -39,7 +39,7 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
     }
 
     private static void AddCard(Node table, Picture card, Vector2 place) =>
-        new Node("Card", table).At(Side.Middle, place.X, place.Y, CardWidth, CardHeight).AddPicture(card).Touchable = false;
+        new Node("Card", table).AtMiddle(place.X, place.Y, CardWidth, CardHeight).AddPicture(card).Touchable = false;
 
     private static IReadOnlyList<Picture> Pictures(ThemesItemType type, int id) =>
         Data.ThemesItemsUiData.First(item => item.ThemesItemSetup.ItemType == type && item.ThemesItemSetup.ItemId == id).PreviewSprites;

@@ -92,8 +92,8 @@ public sealed partial class ThemesUiManager
         overlay.AddGround(Look.Paper.Faded(0.86f));
         overlay.Add<TapArea>(area => area.Tapped = DarkModeOverlayClicked);
         darkModeOverlay = overlay.Add<CanvasGroup>();
-        overlay.AddIcon("moon", 150, Look.Ink2).Node.At(Side.Middle, 0, -70, 150, 150);
-        overlay.AddText(Look.Heading, Look.Ink, () => Localization.DarkMode).Node.At(Side.Middle, 0, 60, 800, 80);
+        overlay.AddIcon("moon", 150, Look.Ink2).Node.AtMiddle(0, -70, 150, 150);
+        overlay.AddText(Look.Heading, Look.Ink, () => Localization.DarkMode).Node.AtMiddle(0, 60, 800, 80);
         darkModeArea.SetParent(overlay.Parent, keepPlaceOnScreen: false);
         (overlay.IsActive, darkModeOverlay.Alpha) = (Options.DarkMode, Options.DarkMode ? 1 : 0);
         LockOthers(Options.DarkMode);
