@@ -9,6 +9,8 @@ internal static class BackgroundRecipes
     /// <summary>One leaf, pointing up from its foot at 0, 0.</summary>
     public static readonly SKPath Leaf = SKPath.ParseSvgPathData("M0 0C-250 -330 -330 -820 0 -1360C330 -820 250 -330 0 0Z")!;
 
+    public const float LeafLength = 1360;
+
     private static readonly (float Angle, float Size)[] Fan = [(-64, 0.86f), (64, 0.86f), (-33, 1), (33, 1), (0, 1.1f)];
 
     public static Action<BackgroundSheet> LeafFan(string leaf, float strength)
@@ -19,7 +21,7 @@ internal static class BackgroundRecipes
             sheet.Ground();
             var scale = sheet.Width / 1500;
             if (sheet.Width > sheet.Height) scale = MathF.Min(scale, sheet.Height / 1180);
-            using var light = SKShader.CreateLinearGradient(new(0, -1360), new(0, 0),
+            using var light = SKShader.CreateLinearGradient(new(0, -LeafLength), new(0, 0),
                 [color.Faded(1.3f * strength), color.Faded(0.7f * strength), color.WithAlpha(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
             foreach (var (angle, size) in Fan)
             {

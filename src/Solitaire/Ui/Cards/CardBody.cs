@@ -8,6 +8,9 @@ internal static class CardBody
 {
     public const float Width = 250, Height = 355, Radius = 17;
 
+    /// <summary>Height to width.</summary>
+    public const float Aspect = Height / Width;
+
     /// <summary>The room the shadow needs around a card, in card units.</summary>
     public const float ShadowReach = 32;
 

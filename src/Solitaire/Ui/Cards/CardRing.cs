@@ -20,7 +20,7 @@ public sealed class CardRing(SKColor color, float groundOpacity) : Picture
     public override SKSize Size => new(CardBody.Width, CardBody.Height);
 
     /// <summary>Longer than a card it is only stretched.</summary>
-    public override SKSize Core(SKSize size) => new(size.Width, Math.Min(size.Height, size.Width * CardBody.Height / CardBody.Width));
+    public override SKSize Core(SKSize size) => new(size.Width, Math.Min(size.Height, size.Width * CardBody.Aspect));
 
     public override float Overhang(SKSize size) => (GlowWidth + 2 * GlowBlur) * size.Width / CardBody.Width;
 

@@ -38,7 +38,7 @@ public sealed class CollectibleZoom : Component
         var scale = Math.Min(Node.Width * MostOfWidth / size.Width, Node.Height * MostOfHeight / size.Height);
 
         // As large as it will be, so that it is drawn only once.
-        copy = new Node("Copy", Node).At(Side.Middle, 0, 0, size.Width * scale, size.Height * scale);
+        copy = new Node("Copy", Node).AtMiddle(0, 0, size.Width * scale, size.Height * scale);
         copy.AddPicture(picture.Picture).Touchable = false;
         shade.Node.IsActive = true;
         Hub.PlaySFX(SoundableActions.COLLECTIBLES_ZOOM_IN);

@@ -39,7 +39,7 @@ public sealed partial class CollectiblesUiManager
         group.AddPlate(PlateStyle.Group).Touchable = false;
         var title = new Node("Title", group).Wants(-1, 60);
         new Node("Token", title).At(Side.Left, 8, 0, sign, sign).AddPicture(Drawings.Whole($"journeys/token-{progress.JourneyId}")).Touchable = false;
-        title.AddText(Look.Section with { Size = 41 }, Look.Ink, () => Localization.JourneyTitle((JourneyTitleEnum)progress.JourneyId), TextAlignment.Left).Node.Fill(left: sign + 24);
+        title.AddText(Look.BoldRow, Look.Ink, () => Localization.JourneyTitle((JourneyTitleEnum)progress.JourneyId), TextAlignment.Left).Node.Fill(left: sign + 24);
         JourneyCollectibleLineUiConnector.On(group, JourneyDesign.Of(progress.JourneyId), progress.NumOfBadgesReceived, PostcardsOrder.Row,
             showsMissing: true, picture => zoom.Open(picture));
     }

@@ -33,8 +33,8 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
         var strip = page.AddStrip(IsPortrait ? StripHeight : StripHeightLandscape);
         var tabs = Segments.On(strip, (int)Data.TabToFocus, [() => Localization.Journeys, () => Localization.CollectiblesTabOfStories()],
             place => TabChosen((CollectiblesTabToFocus)place), TabsWidthLandscape, icons: ["journey", "book"]);
-        if (IsPortrait) tabs.Node.Across(28, 84, Look.WindowEdge, Look.WindowEdge);
-        else tabs.Node.At(Side.Top, 0, 18, TabsWidthLandscape, 84);
+        if (IsPortrait) tabs.Node.Across(28, Segments.Height, Look.WindowEdge, Look.WindowEdge);
+        else tabs.Node.At(Side.Top, 0, 18, TabsWidthLandscape, Segments.Height);
         BuildJourneys();
     }
 

@@ -21,7 +21,7 @@ public sealed class KivAlbumCollectibleLineUiConnector : Component, ILayoutSize,
         var node = new Node("Album", column);
         var made = new KivAlbumCollectibleLineUiConnector();
         node.AddPlate(PlateStyle.Group).Touchable = false;
-        made.title = node.AddText(Look.Section with { Size = 41 }, Look.Ink, () => Localization.KivStoriesAlbumTitleText(album.AlbumTitle), TextAlignment.Left);
+        made.title = node.AddText(Look.BoldRow, Look.Ink, () => Localization.KivStoriesAlbumTitleText(album.AlbumTitle), TextAlignment.Left);
         for (var card = 0; card < album.AlbumSprites.Count; card++)
         {
             var isComplete = progress.IsCardComplete(albumIndex, card);

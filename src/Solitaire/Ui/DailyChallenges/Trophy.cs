@@ -19,7 +19,7 @@ public sealed class Trophy : Component
 
     public static Trophy On(Node parent, int challengeId)
     {
-        var node = new Node("Trophy", parent) { Mirrors = false }.At(Side.Middle, 0, 0, Size, Size);
+        var node = new Node("Trophy", parent) { Mirrors = false }.AtMiddle(0, 0, Size, Size);
         var made = node.Add<Trophy>();
         made.Focus = Add(new Node("Focus", node).Fill(), "cup-focus", Size);
         made.open = AddCup("open");

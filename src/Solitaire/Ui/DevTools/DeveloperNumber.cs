@@ -4,7 +4,7 @@ namespace Calyra.Solitaire;
 
 /// <summary>An operation behind the number field.</summary>
 /// <param name="Line">Written to the log whether the number is one or not.</param>
-public sealed record DeveloperNumber(string Name, int Least, int Most, Action<int> Set, string? Line)
+public sealed record DeveloperNumber(int Least, int Most, Action<int> Set, string? Line)
 {
     /// <returns>Null for a number that doesn't fit, after saying so in the log.</returns>
     public Action? Read(string text)

@@ -67,7 +67,7 @@ public static class DeveloperOperations
         new("JourneysGetFirstBadge", "Current journey get first badge", Journeys.CurrentJourneyGetFirstBadge),
         new("JourneysGetSecondBadge", "Current journey get second badge", Journeys.CurrentJourneyGetSecondBadge),
         new("JourneySetCurrentLevelRequested", null, () => window.AskForNumber(new DeveloperNumber(
-            "JourneysSetCurrentLevel", 1, 60, Journeys.SetCurrentJourneyLevel, "Current journey set current level")), Closes: false),
+            1, 60, Journeys.SetCurrentJourneyLevel, "Current journey set current level")), Closes: false),
         new("JourneysFinishCurrent", "Finish Current journey", Journeys.FinishJourney),
         new("JourneysStartNext", "Start Next Journey", Journeys.StartNextJourney),
         new("JourneyChange", "Changing Journeys", Journeys.ChangeJourneySetup),
@@ -75,7 +75,7 @@ public static class DeveloperOperations
         new("LevelsDeleteClaimedLevels", "Claimed levels deleted", Storage.DeleteClaimedRewardsNumbersPrefs),
         new("LevelsPrintClaimedRewards", "Print levels data", Storage.Debug_PrintClaimedRewardsNumbersData),
         new("LevelsSetLevelRequested", null, () => window.AskForNumber(new DeveloperNumber(
-            "LevelsSetLevel", 0, Rewards.MaxRewardNumber, level => SetWins(Rewards.GetNumberOfCumulativeWinsForLevel(level)), null)), Closes: false),
+            0, Rewards.MaxRewardNumber, level => SetWins(Rewards.GetNumberOfCumulativeWinsForLevel(level)), null)), Closes: false),
         new("LevelsOneWinFromLevelUp", null, StopBeforeNextLevel),
         new("LevelsOneWinFromCompletingLastLevel", null, () => SetWins(Rewards.GetNumberOfCumulativeWinsForLevel(Rewards.MaxRewardNumber) - 1)),
         new("LevelsAllLevelsCompleted", null, () => SetWins(Rewards.GetNumberOfCumulativeWinsForLevel(Rewards.MaxRewardNumber))),

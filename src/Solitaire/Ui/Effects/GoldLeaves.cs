@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>A fan of leaves behind somebody who is celebrated. They grow from the middle of the lower edge.</summary>
 public sealed class GoldLeaves : Picture
 {
-    private const float LeafLength = 1360, OuterAngle = 73, InnerAngle = 42;
+    private const float OuterAngle = 73, InnerAngle = 42;
 
     public static readonly GoldLeaves Shared = new();
 
@@ -32,8 +32,8 @@ public sealed class GoldLeaves : Picture
     {
         canvas.Save();
         canvas.RotateDegrees(angle);
-        canvas.Scale(length / LeafLength);
-        using var light = SKShader.CreateLinearGradient(new(0, 0), new(0, -LeafLength), [foot, tip], SKShaderTileMode.Clamp);
+        canvas.Scale(length / BackgroundRecipes.LeafLength);
+        using var light = SKShader.CreateLinearGradient(new(0, 0), new(0, -BackgroundRecipes.LeafLength), [foot, tip], SKShaderTileMode.Clamp);
         canvas.Fill(BackgroundRecipes.Leaf, light);
         using var vein = SKPath.ParseSvgPathData("M0 -420V-1060");
         canvas.Stroke(vein!, Vein, 8, SKStrokeJoin.Round);

@@ -16,7 +16,7 @@ public sealed class Ribbon : Component
     /// <param name="sheet">The drawing that has its ends and the middle between them.</param>
     public static Ribbon On(Node parent, Func<string> words, string sheet, string name)
     {
-        var made = new Node("Ribbon", parent).At(Side.Middle, 0, 0, MiddleWidth, Height).Add<Ribbon>();
+        var made = new Node("Ribbon", parent).AtMiddle(0, 0, MiddleWidth, Height).Add<Ribbon>();
         made.left = made.AddPart(sheet, $"{name}-left", EndWidth);
         made.right = made.AddPart(sheet, $"{name}-right", EndWidth);
         made.middle = made.AddPart(sheet, $"{name}-middle", MiddleWidth);
@@ -28,7 +28,7 @@ public sealed class Ribbon : Component
 
     private Node AddPart(string sheet, string part, float width)
     {
-        var node = new Node(part, Node).At(Side.Middle, 0, 0, width, Height);
+        var node = new Node(part, Node).AtMiddle(0, 0, width, Height);
         node.AddPicture(Drawings.Part(sheet, part, width, Height)).Touchable = false;
         return node;
     }

@@ -26,13 +26,13 @@ public sealed class RibbonCardsAnimationUiConnector : Component
 
     /// <param name="title">Has the ribbon, too, which is added after them.</param>
     public static RibbonCardsAnimationUiConnector On(Node title, bool haveSlipped = false) =>
-        new Node("Aces", title).At(Side.Middle, 0, -AboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>(aces => aces.haveSlipped = haveSlipped);
+        new Node("Aces", title).AtMiddle(0, -AboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>(aces => aces.haveSlipped = haveSlipped);
 
     protected override void OnCreated()
     {
         foreach (var (suit, _, turn) in Places)
         {
-            var size = new Vector2(CardWidth, CardWidth * CardBody.Height / CardBody.Width);
+            var size = new Vector2(CardWidth, CardWidth * CardBody.Aspect);
             var ace = new Node(suit.ToString(), Node) { SizeDelta = size, Rotation = new Vector3(0, 0, turn) };
             ace.Add<Image>(image => image.Touchable = false);
             aces[suit] = ace;

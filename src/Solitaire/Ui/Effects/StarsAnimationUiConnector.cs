@@ -22,7 +22,7 @@ public sealed class StarsAnimationUiConnector : Component
     {
         foreach (var place in places)
         {
-            var star = new Node("Star", Node).At(Side.Middle, place.X, place.Y, size, size);
+            var star = new Node("Star", Node).AtMiddle(place.X, place.Y, size, size);
             star.AddPicture(Drawings.Shared("progress/win", "sparkle-3", ReferenceSize)).Touchable = false;
             starsCanvasGroups.Add(star.Add<CanvasGroup>(group => group.Alpha = 0));
         }

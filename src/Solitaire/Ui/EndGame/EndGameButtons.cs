@@ -15,7 +15,7 @@ public sealed class EndGameButtons : Component
     /// <summary>A place: its middle from the middle of the reference area, y downwards, and its size.</summary>
     private readonly record struct Place(float X, float Y, float Width, float Height)
     {
-        public Node Node(string name, Node parent) => new Node(name, parent).At(Side.Middle, X, Y, Width, Height);
+        public Node Node(string name, Node parent) => new Node(name, parent).AtMiddle(X, Y, Width, Height);
     }
 
     /// <summary>With an area the mode has a panel of its own; Kiv then stands beside the main button or has his own panel, too.</summary>
@@ -62,7 +62,7 @@ public sealed class EndGameButtons : Component
         nextGame = hasArea
             ? Node.AddButton(ButtonKind.Primary, () => Localization.EndGameNextChallengeButton(), NewGameClicked, modeArea!.Icon)
             : Node.AddButton(ButtonKind.Primary, () => Localization.NewGame, NewGameClicked, "new-game");
-        nextGame.Node.At(Side.Middle, main.X, main.Y, main.Width, main.Height);
+        nextGame.Node.AtMiddle(main.X, main.Y, main.Width, main.Height);
         var small = modeArea is null ? AddWays() : AddArea(modeArea);
         AddSmallButtons(small.Node("Small", Node), hasArea);
     }

@@ -24,8 +24,7 @@ public sealed class EndGameFigures : Component
         ];
         for (var index = 0; index < figures.Length; index++)
         {
-            var part = new Node("Figure", place).Fill();
-            (part.AnchorMin, part.AnchorMax) = (new Vector2(index / 3f, 0), new Vector2((index + 1) / 3f, 1));
+            var part = place.AddPart(index, figures.Length, isAcross: true);
             part.AddIcon(figures[index].Icon, 46, Look.Brand).Node.At(Side.Top, 0, 26, 46, 46);
             made.values[index] = part.AddText(Look.BigNumber with { Size = 60 }, Look.Ink, isNumber: true);
             made.values[index].Node.Across(74, 76, 12, 12);

@@ -55,7 +55,6 @@ public sealed partial class EndGameNotificationLineUiManager : Component
         personalRecordStatButton = place.AddRoundButton(ButtonKind.Soft, "statistics", PersonalRecordStatsClicked, ButtonRadius, 56);
         personalRecordStatButton.Node.At(Side.Right, Edge, 0, 2 * ButtonRadius, 2 * ButtonRadius);
         leaderboardArrow = place.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, Edge, 0, 44, 44);
-        leaderboardArrow.PointsAlongLines = true;
 
         // What the language makes yellow on dark grounds is bold here.
         body.Node.Get<Wording>()!.Marks = text => Colors().Replace(text, "<$1b>");

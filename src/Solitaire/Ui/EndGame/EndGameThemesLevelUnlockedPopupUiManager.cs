@@ -32,7 +32,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         scrimCanvasGroup = Node.AddScrim().Add<CanvasGroup>();
         var isBackground = Item.ThemesItemSetup.ItemType == ThemesItemType.BACKGROUND;
         var size = !IsPortrait ? new Vector2(1290, 840) : new Vector2(889, isBackground ? 1482 : 1250);
-        panel = new Node("Panel", Node).At(Side.Middle, 0, 0, size.X, size.Y);
+        panel = new Node("Panel", Node).AtMiddle(0, 0, size.X, size.Y);
         canvasGroup = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         new Node("Ground", panel).Fill().AddPlate(PlateStyle.Popup);
 

@@ -22,7 +22,7 @@ public sealed partial class EndGameUIManager
     {
         levelBarStep = null;
         levelBar = LevelBar.On(IsPortrait
-            ? new Node("LevelBar", Node).At(Side.Middle, 0, 560, 940, 300)
+            ? new Node("LevelBar", Node).AtMiddle(0, 560, 940, 300)
             : new Node("LevelBar", Node).At(Side.Bottom, 0, 110, 940, 300));
         tapToSkip = new Node("TapToSkip", Node).Fill();
         tapToSkip.AddTouchArea();

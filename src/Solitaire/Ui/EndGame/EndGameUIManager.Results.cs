@@ -34,11 +34,11 @@ public sealed partial class EndGameUIManager
 
         // Behind everything that has to be read.
         var sky = new Node("Sky", Node).Fill();
-        var stage = new Node("Results", Node).At(Side.Middle, 0, 0, places.Area.X, places.Area.Y);
+        var stage = new Node("Results", Node).AtMiddle(0, 0, places.Area.X, places.Area.Y);
         var youWon = new Node("YouWon", stage).Fill();
         var aces = AddRibbon(youWon, places);
         var strip = EndGameNotificationLineUiManager.On(
-            new Node("Strip", youWon).At(Side.Middle, places.Strip.X, places.Strip.Y, places.StripSize.X, places.StripSize.Y));
+            new Node("Strip", youWon).AtMiddle(places.Strip.X, places.Strip.Y, places.StripSize.X, places.StripSize.Y));
         var buttons = EndGameButtons.On(new Node("Buttons", stage).Fill(), Results, IsPortrait);
         strip.Initialize(Results, isFirst);
         buttons.Show(isFirst);
@@ -50,7 +50,7 @@ public sealed partial class EndGameUIManager
 
     private static RibbonCardsAnimationUiConnector AddRibbon(Node youWon, Places places)
     {
-        var title = new Node("Title", youWon).At(Side.Middle, places.Ribbon.X, places.Ribbon.Y, 1040, 256);
+        var title = new Node("Title", youWon).AtMiddle(places.Ribbon.X, places.Ribbon.Y, 1040, 256);
         title.Scale = new Vector2(places.RibbonScale);
         var aces = RibbonCardsAnimationUiConnector.On(title);
         Ribbon.On(title, () => Localization.YouWon, "progress/win", "ribbon");

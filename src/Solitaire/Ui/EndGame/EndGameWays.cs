@@ -71,16 +71,6 @@ public static class EndGameWays
         }
     }
 
-    /// <summary>One of several equal parts, from the left or from above.</summary>
-    internal static Node AddPart(this Node whole, int index, int count, bool isAcross)
-    {
-        var part = new Node("Part", whole).Fill();
-        (part.AnchorMin, part.AnchorMax) = isAcross
-            ? (new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1))
-            : (new Vector2(0, 1 - (index + 1f) / count), new Vector2(1, 1 - (float)index / count));
-        return part;
-    }
-
     /// <summary>Makes a button of something light on the table.</summary>
     internal static void AddTableTap(this Node node, Action tapped)
     {

@@ -70,7 +70,7 @@ public sealed class KivIconEndGameUiConnector : Component
         kivIconImage = Inside("Portrait", 2 * radius, Kiv.InWindow);
 
         // His tip reaches beyond the disc.
-        kivIconImage.Node.At(Side.Middle, 0, -radius / 19, 2 * radius, 2 * radius * Kiv.InWindow.Size.Height / Kiv.InWindow.Size.Width);
+        kivIconImage.Node.AtMiddle(0, -radius / 19, 2 * radius, 2 * radius * Kiv.InWindow.Size.Height / Kiv.InWindow.Size.Width);
         glowImage = Part("Glow", 3.2f * radius, KivGlow.Shared);
         var sign = new Node("Complete", kivIconRT).At(Side.BottomRight, -0.18f * radius, -0.14f * radius, 0.72f * radius, 0.72f * radius);
         sign.AddPlate(new PlateStyle(Look.Good.Day) { Line = SKColors.White, LineWidth = 3 }).Touchable = false;
@@ -81,7 +81,7 @@ public sealed class KivIconEndGameUiConnector : Component
         Image Inside(string name, float size, Picture picture) => Show(new Node(name, kivIconRT), size, picture);
         static Image Show(Node node, float size, Picture picture)
         {
-            var image = node.At(Side.Middle, 0, 0, size, size).AddPicture(picture);
+            var image = node.AtMiddle(0, 0, size, size).AddPicture(picture);
             image.Touchable = false;
             return image;
         }
@@ -213,51 +213,5 @@ public sealed class KivIconEndGameUiConnector : Component
         if (shouldPlaySFX) Singletons.Instance.UiHub.PlaySFX(SoundableActions.KIV_STORIES_ICON_GLOW);
         yield return Run(CalyraCommon.ChangeScaleGradually(kivIconRT, kivGrowDuration, kivGrowScale, kivGrowScale, EasingKind.BackOut));
         yield return Run(CalyraCommon.ChangeScaleGradually(kivIconRT, kivGrowDuration, 1, 1, EasingKind.BackIn));
-    }
-}
-
-/// <summary>Light around the mascot, none on his face.</summary>
-public sealed class KivGlow : Picture
-{
-    public static readonly KivGlow Shared = new();
-
-    public override SKSize Size => new(200, 200);
-
-    public override void Draw(SKCanvas canvas, SKSize size)
-    {
-        var middle = new SKPoint(size.Width / 2, size.Height / 2);
-        var light = SKColor.Parse("#FFE9B0");
-        using var halo = SKShader.CreateRadialGradient(middle, middle.X,
-            [light.WithAlpha(0), light.Faded(0.25f), light.Faded(0.95f), light.Faded(0.4f), light.WithAlpha(0)], [0.4f, 0.56f, 0.7f, 0.8f, 1], SKShaderTileMode.Clamp);
-        canvas.FillRect(SKRect.Create(size), halo);
-    }
-}
-
-/// <summary>The six parts of the ring around the mascot, each for one square of the picture.</summary>
-public sealed class KivRing : Picture
-{
-    /// <summary>The outer edge, in radii of the disc.</summary>
-    public const float Reach = 1.24f;
-
-    private const float Middle = 1.17f, Width = 0.14f, GapDegrees = 7;
-
-    public static readonly KivRing Track = new(SKColors.White.Faded(0.2f));
-    public static readonly KivRing Open = new(Look.Accent.Day);
-    public static readonly KivRing Complete = new(SKColor.Parse("#7FE3D4"));
-
-    private readonly SKColor color;
-
-    private KivRing(SKColor color) => this.color = color;
-
-    public override SKSize Size => new(200, 200);
-
-    public override void Draw(SKCanvas canvas, SKSize size)
-    {
-        const float part = 360f / KivStoriesAlbumSetup.PiecesOfCard;
-        canvas.Translate(size.Width / 2, size.Height / 2);
-        canvas.Scale(size.Width / 2 / Reach);
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Width, Color = color };
-        for (var piece = 0; piece < KivStoriesAlbumSetup.PiecesOfCard; piece++)
-            canvas.DrawArc(new SKRect(-Middle, -Middle, Middle, Middle), piece * part - 90 + GapDegrees / 2, part - GapDegrees, false, paint);
     }
 }

@@ -45,15 +45,15 @@ public sealed class LevelBar : Component
     {
         var made = place.Add<LevelBar>();
         made.fade = place.Add<CanvasGroup>();
-        place.AddText(Look.Heading, SKColors.White, () => Localization.RewardProgress).Node.At(Side.Middle, 0, -110, 940, 70);
-        made.track = new Node("Track", place).At(Side.Middle, 0, 0, TrackWidth, TrackHeight);
+        place.AddText(Look.Heading, SKColors.White, () => Localization.RewardProgress).Node.AtMiddle(0, -110, 940, 70);
+        made.track = new Node("Track", place).AtMiddle(0, 0, TrackWidth, TrackHeight);
         made.track.AddPicture(Drawings.Part("progress/win", "level-track", TrackWidth, TrackHeight)).Touchable = false;
-        var pill = new Node("Pill", made.track).At(Side.Middle, 0, 0, FillWidth, FillHeight);
+        var pill = new Node("Pill", made.track).AtMiddle(0, 0, FillWidth, FillHeight);
         pill.Add<Clip>(clip => clip.CornerRadius = FillHeight / 2);
         made.fill = new Node("Fill", pill) { Anchor = Side.Left, SizeDelta = new Vector2(FillWidth, FillHeight) };
         made.fill.AddPicture(Drawings.Part("progress/win", "level-fill", FillWidth, FillHeight)).Touchable = false;
         made.numberOfWins = place.AddText(Look.Row, SKColors.White);
-        made.numberOfWins.Node.At(Side.Middle, 0, 92, 700, 60);
+        made.numberOfWins.Node.AtMiddle(0, 92, 700, 60);
         place.IsActive = false;
         return made;
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -25,7 +26,7 @@ public sealed class ObjectiveCompletedBanner : Component
         plate.Add<ReadingSide>();
         plate.AddPlate(PlateStyle.GlassNotice).Touchable = false;
         plate.AddIcon("check", SignSize, Look.Accent.Day).Node.At(Side.Left, 48, 0, SignSize, SignSize);
-        plate.AddText(Look.Heading, SkiaSharp.SKColors.White, () => hub.Localization.ObjectiveComplete).Node.Fill(left: 48 + SignSize, right: 48 + SignSize);
+        plate.AddText(Look.Heading, SKColors.White, () => hub.Localization.ObjectiveComplete).Node.Fill(left: 48 + SignSize, right: 48 + SignSize);
         made.stars = plate.Add<StarsAnimationUiConnector>();
         made.stars.AddStars(64, new(-390, -60), new(360, -70), new(-300, 74), new(398, 62));
         made.Node.AddTouchArea();

@@ -20,9 +20,9 @@ public sealed partial class UiManager
     }
 
     /// <summary>The window may still be open below another one, or about to close.</summary>
-    private static void OpenAnew(WindowType window)
+    private void OpenAnew(WindowType window)
     {
-        if (Windows.IsWindowOpen(window)) Windows.CloseWindow(window, mayResumeTime: false, shouldPlaySfx: false);
+        CloseWindow(window, shouldPlaySfx: false);
         Open(window);
     }
 

@@ -147,10 +147,7 @@ public sealed partial class UiManager
         else Open(WindowType.THEMES_REWARD_AD_LOADING, sound: false);
     }
 
-    public void CloseThemesRewardLoadingRewardMessage()
-    {
-        if (Windows.IsWindowOpen(WindowType.THEMES_REWARD_AD_LOADING)) Windows.CloseWindow(WindowType.THEMES_REWARD_AD_LOADING, mayResumeTime: false, shouldPlaySfx: false);
-    }
+    public void CloseThemesRewardLoadingRewardMessage() => CloseWindow(WindowType.THEMES_REWARD_AD_LOADING, shouldPlaySfx: false);
 
     /// <summary>Draws on other threads what the player may be about to choose.</summary>
     public void PrepareThemes(int backgroundId, int cardFrontId, int cardBackId)

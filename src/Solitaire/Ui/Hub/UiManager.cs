@@ -7,7 +7,7 @@ public enum AspectRatioType { MEDIUM = 0, WIDE = 1, NARROW = 2 }
 
 /// <summary>
 /// The hub between the running game, the board's views, the windows and everybody who wants to show something.
-/// Its parts: display and layout, the board, the requests for screens, and the theme sets.
+/// Each of its files is about one of them.
 /// </summary>
 public sealed partial class UiManager : Component, IUiManager, IEachFrame
 {

@@ -20,9 +20,9 @@ public sealed class Counter : Component
         made.line.Add<Image>(line => (line.Color, line.Touchable) = ((SKColorF)SKColors.White.Faded(0.16f), false));
         var label = node.AddText(Look.Label with { Size = Look.SmallestText }, SKColors.White.Faded(0.82f), name);
         label.SharedSize = nameSize;
-        label.Node.At(Side.Middle, 0, -Middle - 2, 0, 40);
+        label.Node.AtMiddle(0, -Middle - 2, 0, 40);
         made.value = node.AddText(Look.Score, SKColors.White, () => "", isNumber: true);
-        made.value.Node.At(Side.Middle, 0, Middle - 4, 0, 58);
+        made.value.Node.AtMiddle(0, Middle - 4, 0, 58);
         foreach (var text in node.FindAll<Text>())
         {
             (text.Node.AnchorMin, text.Node.AnchorMax) = (Side.Left, Side.Right);

@@ -22,10 +22,10 @@ public sealed partial class GameCanvasUIManager
         autoCompleteAreaRT.Add<GrowsIn>();
         var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
         autoCompleteDefaultButton = button;
-        autoCompleteDefaultButtonRT = button.Node.At(Side.Middle, 0, 0, UsualAutoCompleteWidth, AutoCompleteHeight);
+        autoCompleteDefaultButtonRT = button.Node.AtMiddle(0, 0, UsualAutoCompleteWidth, AutoCompleteHeight);
         var smallButton = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton, Data.AutoCompleteClicked, height: Buttons.InRow);
         smallButton.Label!.Node.Fill(left: 8, right: 8);
-        autoCompleteButtonLandscapeSpiderRT = smallButton.Node.At(Side.Middle, 0, 0, 236, AutoCompleteHeight);
+        autoCompleteButtonLandscapeSpiderRT = smallButton.Node.AtMiddle(0, 0, 236, AutoCompleteHeight);
     }
 
     private void SpaceAutoCompleteLabel()

@@ -10,7 +10,6 @@ public sealed partial class GameCanvasUIManager
     private const float StatsHeight = 108, ChipWidth = 196, VegasScoreWidth = 290;
     private const float CardCounterWidth = 54, CardCounterHeight = 44;
 
-    private static readonly PlateStyle CardCounter = new(SKColor.Parse("#1B2238")) { Line = SKColors.White, LineWidth = 3 };
 
     private Node[] statsBars = [];
     private Node statsBarGO = null!;
@@ -126,7 +125,7 @@ public sealed partial class GameCanvasUIManager
     private (Node, Text) AddCardCounter()
     {
         var node = new Node("CardsLeft", Node) { Anchor = Side.Middle, Pivot = Side.Middle, SizeDelta = new(CardCounterWidth, CardCounterHeight), IsActive = false };
-        node.AddPlate(CardCounter).Touchable = false;
+        node.AddPlate(PlateStyle.Number).Touchable = false;
         return (node, node.AddText(Look.Badge, SKColors.White, () => "", isNumber: true));
     }
 

@@ -41,7 +41,7 @@ public sealed class MenuBarButton : Component
         set
         {
             Label.Node.IsActive = !value;
-            if (value) sign.At(Side.Middle, 0, 0, CompactIconSize, CompactIconSize);
+            if (value) sign.AtMiddle(0, 0, CompactIconSize, CompactIconSize);
             else sign.At(Side.Top, 0, IconMiddle - IconSize / 2, IconSize, IconSize);
             Label.Node.Across(LabelMiddle - 25, 50, 6, 6);
         }

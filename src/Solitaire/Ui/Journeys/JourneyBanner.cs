@@ -34,7 +34,7 @@ public sealed class JourneyBanner : Component
     {
         var design = JourneyDesign.Of(Singletons.Instance.GameManager.CurrentGameData!.JourneyId);
         var size = isPortrait ? new Vector2(880, 430) : new Vector2(900, 366);
-        panel = new Node("Panel", Node).At(Side.Middle, 0, isPortrait ? 380 : 120, size.X, size.Y);
+        panel = new Node("Panel", Node).AtMiddle(0, isPortrait ? 380 : 120, size.X, size.Y);
         fade = panel.Add<CanvasGroup>(fade => (fade.FadesAsOne, fade.TakesTouches) = (true, false));
         panel.AddPicture(design.Banner);
         panel.AddJourneyLevelTile(Singletons.Instance.JourneysManager.GetCurrentJourneyLevelNumberText())

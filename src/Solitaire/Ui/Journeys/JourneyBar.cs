@@ -69,14 +69,9 @@ public sealed class JourneyBar : Component
     private void AddLimit()
     {
         limit = new Node("Left", Node);
-        limit.Add<HorizontalGroup>(row => (row.Spacing, row.SizesChildren, row.FillsAcross, row.Alignment) = (10, true, true, Side.Middle));
-        icon = limit.AddIcon("clock", LimitIcon, Look.Accent.Day);
-        icon.KeepsAspect = true;
-        icon.Node.Wants(LimitIcon, LimitIcon);
-        var text = limit.AddText(LeftStyle, SKColors.White, shrinks: false);
-        text.Wrap = false;
-        left = text.Node.Get<Wording>()!;
-        left.Marks = text => text.Replace("<color=yellow>", $"<color=#{Look.Accent.Day.ToString()[3..]}>");
+        (icon, left) = limit.AddClock(LeftStyle, SKColors.White, LimitIcon);
+        icon.Node.Get<Tint>()!.Tone = Look.Accent.Day;
+        left.Marks = text => text.Replace("<color=yellow>", $"<color={PopupText.Hex(Look.Accent.Day)}>");
     }
 
     /// <summary>0 until the banner has brought the goal.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -18,7 +19,7 @@ public sealed class JourneyKeySlots : Component
     {
         var node = new Node("Keys", parent).At(Side.Top, 0, 0, Width, Height);
         node.AddPlate(new PlateStyle(design.Overlay.Lighter(0.04f)) { Lower = design.Overlay, Line = design.Overlay.Lighter(0.3f), LineWidth = 3 });
-        var shade = new Node("Shade", node).Fill().AddPlate(new PlateStyle(SkiaSharp.SKColors.White.Faded(0.12f)));
+        var shade = new Node("Shade", node).Fill().AddPlate(new PlateStyle(SKColors.White.Faded(0.12f)));
         node.AddTap(shade, tapped);
         var made = node.Add<JourneyKeySlots>();
         made.design = design;
@@ -26,10 +27,10 @@ public sealed class JourneyKeySlots : Component
         for (var slot = 0; slot < JourneyKeys.InStage; slot++)
         {
             var x = (slot - 1) * BetweenSlots;
-            made.slots.Add(new Node("Slot", node).At(Side.Middle, x, 0, SlotSize, SlotSize));
+            made.slots.Add(new Node("Slot", node).AtMiddle(x, 0, SlotSize, SlotSize));
             if (slot == 0) continue;
             var arrow = node.AddIcon("arrow", 34, design.LockIconOverlay);
-            arrow.Node.At(Side.Middle, x - BetweenSlots / 2, 0, 34, 34);
+            arrow.Node.AtMiddle(x - BetweenSlots / 2, 0, 34, 34);
         }
         return made;
     }
@@ -66,7 +67,7 @@ public sealed class JourneyKeySlots : Component
         lockSign.AnchoredPosition = new Vector2(-6, -4);
         lockSign.AddPicture(JourneyDesign.KeyLock).Touchable = false;
 
-        void Add(Picture picture, float size) => new Node("Sign", slot).At(Side.Middle, 0, 0, size, size).AddPicture(picture).Touchable = false;
+        void Add(Picture picture, float size) => new Node("Sign", slot).AtMiddle(0, 0, size, size).AddPicture(picture).Touchable = false;
     }
 
     /// <summary>Makes room for a key that arrives.</summary>

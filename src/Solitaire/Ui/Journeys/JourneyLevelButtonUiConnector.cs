@@ -99,7 +99,7 @@ public sealed class JourneyLevelButtonUiConnector : Component
     private void AddSign(Picture picture, float size) => AddSign(picture, size, size);
 
     private void AddSign(Picture picture, float width, float height) =>
-        new Node("Sign", look).At(Side.Middle, 0, 0, width, height).AddPicture(picture).Touchable = false;
+        new Node("Sign", look).AtMiddle(0, 0, width, height).AddPicture(picture).Touchable = false;
 
     private void AddNumber(float size, SKColor color)
     {
@@ -121,10 +121,10 @@ public sealed class JourneyLevelButtonUiConnector : Component
 
     private void AddArrows()
     {
-        var group = new Node("Arrows", look) { Rotation = new Vector3(0, 0, AreTurned ? 45 : 0) }.At(Side.Middle, 0, 0, 0, 0);
+        var group = new Node("Arrows", look) { Rotation = new Vector3(0, 0, AreTurned ? 45 : 0) }.AtMiddle(0, 0, 0, 0);
         for (var side = 0; side < 4; side++)
         {
-            var arrow = new Node("Arrow", group) { Rotation = new Vector3(0, 0, side * 90) }.At(Side.Middle, 0, 0, 44, ArrowHeight);
+            var arrow = new Node("Arrow", group) { Rotation = new Vector3(0, 0, side * 90) }.AtMiddle(0, 0, 44, ArrowHeight);
             arrow.AddPicture(JourneyStroke.Arrow).Touchable = false;
             arrows.Add(arrow);
         }

@@ -70,9 +70,9 @@ public sealed partial class JourneyMapUiManager
         var head = popup.AddHead(design.PopupHead, 188);
         for (var place = 0; place < JourneyKeys.InStage; place++)
         {
-            var slot = new Node("Key", head).At(Side.Middle, (place - 1) * 162, 0, 116, 116);
+            var slot = new Node("Key", head).AtMiddle((place - 1) * 162, 0, 116, 116);
             slot.AddPicture(design.Tiles[JourneyTileLook.Solved]).Touchable = false;
-            new Node("Sign", slot).At(Side.Middle, 0, 0, 88, 88).AddPicture(design.Key).Touchable = false;
+            new Node("Sign", slot).AtMiddle(0, 0, 88, 88).AddPicture(design.Key).Touchable = false;
         }
         popup.Explanation(() => Localization.JourneyTokenExplanation(map.JourneyId));
         popup.Content.AddPostcard(design, map.Stage, 540);
@@ -120,7 +120,7 @@ public sealed partial class JourneyMapUiManager
         const float width = 380, height = 219, key = 190;
         var place = new Node("Key", panel).Free().At(Side.Top, 0, -height + 20, width, height);
         place.AddPicture(GoldLeaves.Shared).Touchable = false;
-        new Node("Sign", place).At(Side.Middle, 0, 14, key, key).AddPicture(design.CollectedKey).Touchable = false;
+        new Node("Sign", place).AtMiddle(0, 14, key, key).AddPicture(design.CollectedKey).Touchable = false;
         var stars = new Node("Stars", place).Fill().Add<StarsAnimationUiConnector>(stars => stars.AnimationInALoop = true);
         stars.AddStars(76, new(-160, 50), new(165, 20), new(110, -70));
         stars.StartStarsSparkle();

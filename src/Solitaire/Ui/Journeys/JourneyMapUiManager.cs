@@ -101,13 +101,13 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         var head = Bar("Head").Across(0, HeadHeight);
         head.AddPlate(new PlateStyle(design.Overlay.Lighter(0.08f)) { Lower = design.Overlay, Radius = 0 });
         AddTitle(head).Node.Across(14, 66, 140, 140);
-        AddCountdown(head).Node.Parent!.Across(80, 42, 140, 140);
+        AddCountdown(head).Across(80, 42, 140, 140);
         AddMenuButton(head);
 
         var menu = Bar("Menu");
         (menu.AnchorMin, menu.AnchorMax, menu.Pivot, menu.SizeDelta) = (Side.BottomLeft, Side.BottomRight, Side.Bottom, new Vector2(0, MenuHeight));
         menu.AddPlate(new PlateStyle(design.Overlay.Lighter(0.10f)) { Lower = design.Overlay, Shape = PlateShape.RoundedAbove, Radius = 48 });
-        AddPlayButton(menu).Node.At(Side.Middle, 0, -4, 580, 116);
+        AddPlayButton(menu).Node.AtMiddle(0, -4, 580, 116);
         const float button = 108, fromSide = 57;
         menu.AddRoundButton(ButtonKind.OnHead, "home", HomeButtonClicked, button / 2).Node.At(Side.Left, fromSide, -4, button, button);
         if (HasCollectibles) menu.AddRoundButton(ButtonKind.OnHead, "book", GoToCollectiblesClicked, button / 2).Node.At(Side.Right, fromSide, -4, button, button);
@@ -133,7 +133,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         AddMenuButton(column);
         BuildHeader(new Node("Postcard", column).Fill(bottom: BelowHeader, top: HeadHeight));
         keys.Node.At(Side.Bottom, 0, BelowHeader - JourneyKeySlots.Height / 2, JourneyKeySlots.Width, JourneyKeySlots.Height);
-        AddCountdown(column).Node.Parent!.At(Side.Bottom, 0, 362, ColumnWidth - 40, 46);
+        AddCountdown(column).At(Side.Bottom, 0, 362, ColumnWidth - 40, 46);
         AddPlayButton(column).Node.At(Side.Bottom, 0, 186, 620, Buttons.Main);
 
         const float edge = 48, height = 96;
@@ -175,17 +175,13 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
 
     private Text AddTitle(Node bar) => bar.AddText(TitleStyle, SKColors.White, () => Localization.JourneyTitle((JourneyTitleEnum)map.JourneyId));
 
-    private Text AddCountdown(Node bar)
+    private Node AddCountdown(Node bar)
     {
         var row = new Node("Time", bar);
-        row.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.FillsAcross, group.Alignment) = (10, true, true, Side.Middle));
-        row.AddIcon("clock", 36, SKColors.White).Node.Wants(36, 36);
-        var text = row.AddText(TimeStyle, SKColors.White, shrinks: false);
-        text.Wrap = false;
-        countdown = text.Node.Get<Wording>()!;
+        countdown = row.AddClock(TimeStyle, SKColors.White, iconSize: 36).Words;
         countdown.Marks = PopupText.WithoutMarks;
         row.IsActive = map.CanContinueJourney;
-        return text;
+        return row;
     }
 
     private void AddMenuButton(Node bar)

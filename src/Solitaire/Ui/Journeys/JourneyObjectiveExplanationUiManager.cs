@@ -42,7 +42,7 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
     {
         var room = new Node("Room", column).Wants(PictureSize * scale, PictureSize * scale);
         if (room.AddGoalPicture(Journeys.CurrentJourneyLevel!.Objective.ObjectiveType) is not { } picture) return;
-        picture.At(Side.Middle, 0, 0, PictureSize, PictureSize);
+        picture.AtMiddle(0, 0, PictureSize, PictureSize);
         picture.Scale = new Vector2(scale);
     }
 

@@ -41,7 +41,7 @@ public static class JourneyPanels
     public static Node AddJourneyLevelTile(this Node parent, int level)
     {
         var design = JourneyDesign.Of(Singletons.Instance.GameManager.CurrentGameData!.JourneyId);
-        var tile = new Node("Level", parent).At(Side.Middle, 0, 0, LevelTile, LevelTile);
+        var tile = new Node("Level", parent).AtMiddle(0, 0, LevelTile, LevelTile);
         tile.AddPicture(design.Tiles[JourneyTileLook.Solved]).Touchable = false;
         tile.AddText(new TextStyle(56, Font.Bold), design.LockedBadgeOverlay, () => Singletons.Instance.UIManager.Localization.JourneyLevelNumber(level));
         return tile;
@@ -52,7 +52,7 @@ public static class JourneyPanels
     {
         var height = width * 2 / 3;
         var room = new Node("Room", column).Wants(-1, height + 2 * Look.Space2);
-        var picture = new Node("Postcard", room).At(Side.Middle, 0, 0, width, height).AddPicture(design.FramedPostcards[stage]);
+        var picture = new Node("Postcard", room).AtMiddle(0, 0, width, height).AddPicture(design.FramedPostcards[stage]);
         picture.Touchable = false;
         return picture;
     }
@@ -60,13 +60,19 @@ public static class JourneyPanels
     /// <summary>How long it is until something, with a clock before it.</summary>
     public static Wording AddTimer(this Node column, Tone tone)
     {
-        const float icon = 54;
         var row = new Node("Timer", column).Wants(-1, 80);
-        row.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.FillsAcross, group.Alignment) = (16, true, true, Side.Middle));
-        row.AddIcon("clock", icon, tone).Node.Wants(icon, icon);
-        var text = row.AddText(new TextStyle(54, Font.Bold), tone, shrinks: false);
+        return row.AddClock(new TextStyle(54, Font.Bold), tone, iconSize: 54, gap: 16).Words;
+    }
+
+    /// <summary>A clock and words beside it, in the middle of a row.</summary>
+    public static (Image Sign, Wording Words) AddClock(this Node row, TextStyle style, Tone tone, float iconSize, float gap = 10)
+    {
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.SizesChildren, group.FillsAcross, group.Alignment) = (gap, true, true, Side.Middle));
+        var sign = row.AddIcon("clock", iconSize, tone);
+        sign.Node.Wants(iconSize, iconSize);
+        var text = row.AddText(style, tone, shrinks: false);
         text.Wrap = false;
-        return text.Node.Get<Wording>()!;
+        return (sign, text.Node.Get<Wording>()!);
     }
 
     /// <summary>Says every second how long it still takes, then does what is due.</summary>

@@ -33,11 +33,11 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
         new Node("Shade", Node).Fill().Add<Image>(shade => shade.Color = Shade);
         new Node("Rays", Node).Fill().AddPicture(new Rays(places.Ribbon)).Alpha = 0.5f;
 
-        title = new Node("Title", Node).At(Side.Middle, places.Ribbon.X, places.Ribbon.Y, 1040, 256);
+        title = new Node("Title", Node).AtMiddle(places.Ribbon.X, places.Ribbon.Y, 1040, 256);
         title.Scale = new Vector2(places.RibbonScale);
-        var kiv = new Node("Kiv", Node).At(Side.Middle, places.Kiv.X, places.Kiv.Y, Kiv.Width * places.KivScale, Kiv.Height * places.KivScale);
+        var kiv = new Node("Kiv", Node).AtMiddle(places.Kiv.X, places.Kiv.Y, Kiv.Width * places.KivScale, Kiv.Height * places.KivScale);
         kiv.AddPicture(Kiv.Sorry);
-        Node.AddText(Look.Heading, SKColors.White, () => Localization.BetterLuckNextTime).Node.At(Side.Middle, places.Text.X, places.Text.Y, places.ButtonWidth + 100, 80);
+        Node.AddText(Look.Heading, SKColors.White, () => Localization.BetterLuckNextTime).Node.AtMiddle(places.Text.X, places.Text.Y, places.ButtonWidth + 100, 80);
 
         var sizeOfOthers = new SharedTextSize();
         var hasOffer = Journeys.LevelLossData is { ShouldSuggestToTryADifferentDeal: true };
@@ -48,7 +48,7 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
         PushButton AddButton(ButtonKind kind, Func<string> words, Action tapped, string icon, float y, float height)
         {
             var button = Node.AddButton(kind, () => PopupText.WithoutMarks(words()), tapped, icon, height);
-            button.Node.At(Side.Middle, places.Text.X, y, places.ButtonWidth, height);
+            button.Node.AtMiddle(places.Text.X, y, places.ButtonWidth, height);
             if (height < Buttons.Main) button.Label!.SharedSize = sizeOfOthers;
             return button;
         }

@@ -8,6 +8,8 @@ public sealed class GamesDropdownListUIConnector : Component
 {
     private const float LineHeight = 104, MostHeight = 1040, RoomBelowLines = 1.4f, BelowHeader = 12, PictureSize = 92, Inset = 14;
 
+    public const float Height = 116;
+
     private readonly List<GameButtonInDropDownUiConnector> buttonsInDropdown = [];
     private Action<SolitaireType> callBackAction = _ => { };
     private SolitaireType currentSolitaireType;
@@ -26,7 +28,7 @@ public sealed class GamesDropdownListUIConnector : Component
     /// <param name="window">The open list lies over all of it; a tap beside the list closes it.</param>
     public static GamesDropdownListUIConnector On(Node column, Node window)
     {
-        var node = new Node("GamesDropdown", column).Wants(-1, 116);
+        var node = new Node("GamesDropdown", column).Wants(-1, Height);
         var made = node.Add<GamesDropdownListUIConnector>();
         node.AddPlate(PlateStyle.Group);
         node.Add<Button>(button => button.OnTap = made.HeaderClicked);
@@ -123,30 +125,4 @@ public sealed class GamesDropdownListUIConnector : Component
     }
 
     public void SetSelfActive(bool isActive) => Node.IsActive = isActive;
-}
-
-/// <summary>One game type in the list.</summary>
-public sealed class GameButtonInDropDownUiConnector : Component
-{
-    private Text category = null!;
-
-    public SolitaireType SolitaireType { get; private set; }
-
-    public static GameButtonInDropDownUiConnector On(Node list, SolitaireType type, float height, Action<SolitaireType> clicked)
-    {
-        var line = new Node(type.ToString(), list).Wants(-1, height);
-        var made = line.Add<GameButtonInDropDownUiConnector>();
-        made.SolitaireType = type;
-        line.AddTouchArea();
-        line.AddTap(new Node("Ground", line).Fill(6, 4, 6, 4).AddPlate(PlateStyle.Soft with { Radius = 28 }), () => clicked(type));
-        made.category = line.AddText(Look.Row, Look.Ink, () => Singletons.Instance.UIManager.Localization.LongGameNameText(type, true), TextAlignment.Left);
-        made.category.Node.Fill(left: Look.Space3, right: Look.Space3);
-        return made;
-    }
-
-    public void SetTextColor(bool shouldHighlight)
-    {
-        category.Font = shouldHighlight ? Font.Bold : Font.Regular;
-        category.Node.Get<Tint>()!.Tone = shouldHighlight ? Look.Brand : Look.Ink;
-    }
 }

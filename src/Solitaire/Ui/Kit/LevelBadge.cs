@@ -17,7 +17,7 @@ public static class LevelBadge
     /// <returns>The number's text; its parent is the badge.</returns>
     public static Text AddLevelBadge(this Node parent, int level, float size, bool isReached = false)
     {
-        var badge = new Node("LevelBadge", parent) { Mirrors = false }.At(Side.Middle, 0, 0, size, size).Wants(size, size);
+        var badge = new Node("LevelBadge", parent) { Mirrors = false }.AtMiddle(0, 0, size, size).Wants(size, size);
         badge.AddPicture(isReached ? Reached : Next).Touchable = false;
         var number = badge.AddText(new TextStyle(size * NumberPart, Font.Bold), isReached ? Look.AccentInk : NextInk, () => level > 0 ? level.ToString() : "", isNumber: true);
         var (left, top, right, bottom) = CalyraCommon.LevelNumberOffsetInsideBadge(level);

@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>The ways to look at a list, one of them chosen: side by side above it, or under one another beside it on a wide screen.</summary>
 public sealed class ListViews : Component
 {
-    private const float SegmentsHeight = 84, ButtonHeight = 100;
+    private const float ButtonHeight = 100;
 
     private readonly List<PushButton> buttons = [];
     private Segments? segments;
@@ -18,7 +18,7 @@ public sealed class ListViews : Component
         var made = new Node("Views", parent).Add<ListViews>();
         if (Singletons.Instance.UIManager.IsPortraitOrientation)
         {
-            made.Height = SegmentsHeight;
+            made.Height = Segments.Height;
             made.segments = Segments.On(made.Node, 0, [.. views.Select(view => view.Name)], chosen, 0, icons: [.. views.Select(view => SignOf(view.Icon))]);
             made.segments.Node.Fill();
             return made;

@@ -14,7 +14,7 @@ public static class ModeTile
         tile.AddPlate(PlateStyle.Group);
         tile.AddTap(new Node("Shade", tile).Fill().AddPlate(PlateStyle.Soft), tapped);
         tile.AddLeafTile(icon, sign, color).At(Side.Left, Edge, 0, sign, sign);
-        tile.AddText(Look.Row with { Font = Font.Bold }, Look.Ink, words, TextAlignment.Left).Node.Fill(left: Edge + sign + 22, right: Edge);
+        tile.AddText(Look.BoldRow, Look.Ink, words, TextAlignment.Left).Node.Fill(left: Edge + sign + 22, right: Edge);
         return tile;
     }
 }

@@ -9,7 +9,7 @@ public sealed class Page : Component
     private const float HeadHeight = 250, SheetTop = 176, SheetTopLandscape = 156, SlideSeconds = 0.3f;
 
     /// <summary>The sheet is longer than the screen, so that its lower corners can't be seen.</summary>
-    private const float BelowScreen = 80;
+    public const float BelowScreen = 80;
 
     private Node sheet = null!;
     private Text? subtitle;
@@ -154,40 +154,4 @@ public sealed class Page : Component
         this.Animate(SlideSeconds, Curve.Arrive, t => sheet.AnchoredPosition = sheet.AnchoredPosition with { Y = Rest - (1 - t) * 260 });
 
     private float Rest => (BelowScreen * -1 - (IsPortrait ? SheetTop : SheetTopLandscape)) / 2;
-}
-
-/// <summary>Columns side by side in the middle of the screen, no wider than is good to read.</summary>
-public sealed class Columns : LayoutGroup
-{
-    private const float Gap = 44, MostForEach = 880;
-
-    public Columns() => Padding = new Padding(Look.WindowEdge, 44, Look.WindowEdge, 60);
-
-    /// <summary>Texts are hard to read across a wide screen; tables aren't.</summary>
-    public float MostForOne { get; set; } = 1180;
-
-    public override float Preferred(Axis axis) =>
-        Placed.Select(column => column.PreferredSize(axis)).DefaultIfEmpty().Max() + (axis == Axis.Horizontal ? Padding.Left + Padding.Right : Padding.Top + Padding.Bottom);
-
-    public override void Arrange(Axis axis)
-    {
-        var columns = Placed;
-        if (axis == Axis.Vertical)
-        {
-            foreach (var column in columns)
-            {
-                column.Height = column.PreferredSize(axis);
-                Place(column, axis, Padding.Top);
-            }
-            return;
-        }
-        var room = (Node.Width - Padding.Left - Padding.Right - Gap * (columns.Count - 1)) / columns.Count;
-        var width = Math.Min(room, columns.Count == 1 ? MostForOne : MostForEach);
-        var start = (Node.Width - width * columns.Count - Gap * (columns.Count - 1)) / 2;
-        for (var index = 0; index < columns.Count; index++)
-        {
-            columns[index].Width = width;
-            Place(columns[index], axis, start + index * (width + Gap));
-        }
-    }
 }

@@ -23,9 +23,11 @@ public sealed class TapArea : Component, ITapHandler
 /// <summary>The smallest parts of screens.</summary>
 public static class Parts
 {
+    /// <summary>Places a node to the right and down from the middle of its parent.</summary>
+    public static Node AtMiddle(this Node node, float x, float y, float width, float height) => node.At(Side.Middle, x, y, width, height);
+
     /// <summary>
-    /// Places a node by the distances from a side of its parent: inwards from an edge, to the right and down from a
-    /// middle.
+    /// Places a node inwards from the edges that the side names. Along a single edge it is counted from the edge's middle.
     /// </summary>
     public static Node At(this Node node, Vector2 side, float x, float y, float width, float height)
     {
@@ -101,7 +103,7 @@ public static class Parts
 
     public static Image AddIcon(this Node parent, string icon, float size, Tone tone)
     {
-        var node = new Node(icon, parent) { PointsAlongLines = icon is "arrow" or "back" }.At(Side.Middle, 0, 0, size, size);
+        var node = new Node(icon, parent) { PointsAlongLines = icon is "arrow" or "back" }.AtMiddle(0, 0, size, size);
         var image = node.Add<Image>(image => (image.Picture, image.KeepsAspect, image.Touchable) = (Icons.Get(icon), true, false));
         node.Add<Tint>(tint => tint.Tone = tone);
         return image;
@@ -135,7 +137,7 @@ public static class Parts
     /// <summary>A sign on a tile with the leaf corner, as wide as it is high.</summary>
     public static Node AddLeafTile(this Node parent, string icon, float size, SKColor color)
     {
-        var tile = new Node(icon, parent).At(Side.Middle, 0, 0, size, size);
+        var tile = new Node(icon, parent).AtMiddle(0, 0, size, size);
         tile.AddPlate(new PlateStyle(color.Lighter(0.06f)) { Lower = color.Darker(0.04f), Shape = PlateShape.Leaf }).Touchable = false;
         tile.AddIcon(icon, size * 0.62f, SKColors.White);
         return tile;

@@ -33,6 +33,7 @@ public sealed record PlateStyle(Tone Ground)
     public static readonly PlateStyle Panel = new(Look.Paper) { Radius = Look.PopupRadius, Shadows = Look.PopupShadow };
     public static readonly PlateStyle Soft = new(Look.Soft) { Radius = Look.GroupRadius };
     public static readonly PlateStyle Badge = new(Look.Accent);
+    public static readonly PlateStyle Number = new(Look.SuitBlack) { Line = SKColors.White, LineWidth = 3 };
     public static readonly PlateStyle Glass = OnTable(Look.Glass);
     public static readonly PlateStyle GlassNotice = OnTable(Look.GlassNotice);
 

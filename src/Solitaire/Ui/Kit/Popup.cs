@@ -25,7 +25,7 @@ public sealed class Popup : Component
         window.Add<ReadingSide>();
         popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
         var panel = popup.Content = window.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
-        panel.At(Side.Middle, 0, mascot is null ? 0 : isPortrait ? 40 : 96, width, 400);
+        panel.AtMiddle(0, mascot is null ? 0 : isPortrait ? 40 : 96, width, 400);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
         popup.fade = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0, isPortrait ? PeekingKiv.Usual : PeekingKiv.Small);
@@ -58,6 +58,14 @@ public sealed class Popup : Component
     {
         var text = Content.AddParagraph(Look.Value, Look.Ink2, words, TextAlignment.Center);
         text.Margins = new Padding(Look.Space3, 0, Look.Space3, 0);
+        return text;
+    }
+
+    /// <summary>Why an answer isn't taken. Show its node when it is needed.</summary>
+    public Text Refusal(Func<string> words)
+    {
+        var text = Content.AddParagraph(Look.Note, Look.Danger, words, TextAlignment.Center);
+        text.Node.IsActive = false;
         return text;
     }
 
@@ -127,40 +135,4 @@ public sealed class Popup : Component
         isCovered = isOn;
         fade.Alpha = isOn ? 0 : 1;
     }
-}
-
-/// <summary>The mascot behind the upper edge of a panel, his paws on it.</summary>
-public sealed class PeekingKiv : Component
-{
-    /// <summary>On a wide screen there is less room above a panel.</summary>
-    public const float Usual = 0.86f, Small = 0.67f;
-
-    private const float BelowEdge = 110, PawsApart = 130;
-
-    private Vector2 side;
-    private float x;
-    private float size;
-    private Vector2 rest;
-
-    /// <summary>Add it before the panel's ground, and the paws after it.</summary>
-    public static PeekingKiv Behind(Node panel, Picture mascot, Vector2 side, float x, float size = Usual)
-    {
-        var (width, height) = (Kiv.Width * size, Kiv.Height * size);
-        var node = new Node("Kiv", panel).Free().At(side, x, BelowEdge * size + 3 - height, width, height);
-        node.AddPicture(mascot).Touchable = false;
-        var kiv = node.Add<PeekingKiv>();
-        (kiv.side, kiv.x, kiv.size, kiv.rest) = (side, side.X == 0.5f ? x : x + width / 2, size, node.AnchoredPosition);
-        return kiv;
-    }
-
-    public void AddPaws()
-    {
-        foreach (var away in (ReadOnlySpan<float>)[-PawsApart * size, PawsApart * size])
-        {
-            var paw = new Node("Paw", Node.Parent).Free().At(side, side.X == 0.5f ? x + away : x + away - 26, -20, 52, 46);
-            paw.AddPicture(Paw.Shared).Touchable = false;
-        }
-    }
-
-    public void Rise() => this.Animate(0.32f, Curve.Spring, t => Node.AnchoredPosition = rest - new Vector2(0, 230 * (1 - t)), delay: 0.12f);
 }

@@ -1,10 +1,12 @@
+using System.Numerics;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>Nodes of one height in equal columns, as wide together as their parent.</summary>
+/// <summary>Nodes that share the room of their parent equally.</summary>
 public static class TileGrid
 {
+    /// <summary>Places the node among others of one height, row by row.</summary>
     /// <param name="span">How many columns the node covers.</param>
     public static Node InGrid(this Node tile, int place, int columns, float height, float gap, int span = 1)
     {
@@ -20,4 +22,14 @@ public static class TileGrid
 
     public static float HeightOfGrid(int tiles, int columns, float height, float gap) =>
         (tiles + columns - 1) / columns * (height + gap) - gap;
+
+    /// <summary>One of several equal parts, from the left or from above.</summary>
+    public static Node AddPart(this Node whole, int index, int count, bool isAcross)
+    {
+        var part = new Node("Part", whole).Fill();
+        (part.AnchorMin, part.AnchorMax) = isAcross
+            ? (new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1))
+            : (new Vector2(0, 1 - (index + 1f) / count), new Vector2(1, 1 - (float)index / count));
+        return part;
+    }
 }

@@ -28,7 +28,7 @@ public sealed class WindowHead : Picture
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(angle);
-            canvas.Scale(length / 1360);
+            canvas.Scale(length / BackgroundRecipes.LeafLength);
             canvas.Fill(BackgroundRecipes.Leaf, color);
             canvas.Restore();
         }

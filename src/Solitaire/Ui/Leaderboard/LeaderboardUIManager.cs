@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 public sealed class LeaderboardUIManager : AbstractUiWindow
 {
     private const float AUTO_SCROLL_DURATION = 0.6f;
-    private const float SideWidth = 480, OwnHeight = 116, TallOwnHeight = 290, KivScale = 0.9f;
+    private const float SideWidth = 480, KivScale = 0.9f;
 
     // In the order in which the player sees them.
     private static readonly Board[] Boards =
@@ -82,15 +82,15 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
         var top = Look.Space3 + boards.Height + Look.Space2;
         if (own.IsActive && IsPortrait)
         {
-            own.Across(top, OwnHeight, Look.WindowEdge, Look.WindowEdge);
+            own.Across(top, OwnResult.Height, Look.WindowEdge, Look.WindowEdge);
             own.AddOwnResult(board.Icon, board.Own(Localization), OwnValue);
         }
         else if (own.IsActive)
         {
-            own.Across(top + Look.Space1, TallOwnHeight, Look.WindowEdge, 0);
+            own.Across(top + Look.Space1, OwnResult.TallHeight, Look.WindowEdge, 0);
             own.AddTallOwnResult(board.Icon, board.Own(Localization), OwnValue);
         }
-        if (IsPortrait) page.SizeStrip(controls, top + (own.IsActive ? OwnHeight + Look.Space2 : 0));
+        if (IsPortrait) page.SizeStrip(controls, top + (own.IsActive ? OwnResult.Height + Look.Space2 : 0));
     }
 
     private static string OwnValue => Data!.DailyChallengeSolvedStats is { } solved && Boards[DisplayedBoard].Result(solved) is var result and not 0
@@ -138,7 +138,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     {
         Clear();
         var place = new Node("Loading", page.Left).Wants(-1, 420);
-        LeafWheel.On(new Node("Wheel", place).At(Side.Middle, 0, 0, 200, 200));
+        LeafWheel.On(new Node("Wheel", place).AtMiddle(0, 0, 200, 200));
         place.AddText(Look.Value, Look.Ink2, () => Localization.Loading).Node.At(Side.Bottom, 0, 0, 800, 60);
     }
 

@@ -27,7 +27,7 @@ public sealed class LeafWheel : Component, IEachFrame
 
         public override void Draw(SKCanvas canvas, SKSize size)
         {
-            const float inner = 40, length = 54, leafLength = 1360;
+            const float inner = 40, length = 54;
             canvas.Scale(size.Width / Size.Width);
             canvas.Translate(Size.Width / 2, Size.Height / 2);
             for (var leaf = 1; leaf <= Leaves; leaf++)
@@ -35,7 +35,7 @@ public sealed class LeafWheel : Component, IEachFrame
                 canvas.RotateDegrees(360f / Leaves);
                 canvas.Save();
                 canvas.Translate(0, -inner);
-                canvas.Scale(length / leafLength);
+                canvas.Scale(length / BackgroundRecipes.LeafLength);
                 canvas.Fill(BackgroundRecipes.Leaf, SKColors.White.Faded((float)leaf / Leaves));
                 canvas.Restore();
             }

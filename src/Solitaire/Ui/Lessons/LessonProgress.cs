@@ -26,7 +26,7 @@ public sealed class LessonProgress : Component
         new Node("Track", made.open).Fill().AddPicture(new Ring(SKColors.White.Faded(0.18f))).Touchable = false;
         made.ring = new Node("Ring", made.open).Fill().AddPicture(new Ring(Look.HintCard));
         (made.ring.Touchable, made.ring.Fill, made.ring.FillAmount) = (false, ImageFill.Clockwise, 0);
-        new Node("Spade", made.open).At(Side.Middle, 0, 0, size * 0.4f, size * 0.4f).AddPicture(new Spade()).Touchable = false;
+        new Node("Spade", made.open).AtMiddle(0, 0, size * 0.448f, size * 0.448f).AddPicture(new SuitSign(Suit.SPADE, SKColors.White)).Touchable = false;
         made.done = new Node("Done", node).Fill();
         made.done.AddPlate(Done).Touchable = false;
         made.done.AddIcon("check", size * 0.5f, Look.AccentInk);
@@ -41,18 +41,6 @@ public sealed class LessonProgress : Component
         var from = ring.FillAmount;
         fill = this.Animate(FillSeconds, new Curve(0, 0, 1, 1), t => ring.FillAmount = float.Lerp(from, part, t));
         (open.IsActive, done.IsActive) = (part < 1, part >= 1);
-    }
-
-    private sealed class Spade : Picture
-    {
-        public override SKSize Size => new(100, 100);
-
-        public override void Draw(SKCanvas canvas, SKSize size)
-        {
-            canvas.Translate(size.Width / 2, size.Height / 2);
-            canvas.Scale(size.Height / 100);
-            canvas.Fill(CardPips.Sign("calyra", Suit.SPADE), SKColors.White);
-        }
     }
 
     private sealed class Ring(SKColor color) : Picture

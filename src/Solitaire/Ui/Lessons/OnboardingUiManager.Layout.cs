@@ -101,7 +101,7 @@ public sealed partial class OnboardingUiManager
         var success = new Node("Success", Node).Fill();
         successPanel = success.Add<CanvasGroup>();
         var panel = success.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
-        panel.At(Side.Middle, 0, IsPortrait ? 250 : 190, 890, 420);
+        panel.AtMiddle(0, IsPortrait ? 250 : 190, 890, 420);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
         new Node("Rays", panel).Free().At(Side.Top, 0, -1350, 2400, 2400).AddPicture(Rays.Drawing).Touchable = false;
         var size = IsPortrait ? 1.3f : 0.95f;

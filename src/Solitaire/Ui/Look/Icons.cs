@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Calyra.Engine;
 using SkiaSharp;
-using static Calyra.Solitaire.SolitaireGroupType;
 
 namespace Calyra.Solitaire;
 
@@ -20,26 +19,4 @@ public static class Icons
         var end = name.LastIndexOf('/');
         return Drawings.Part(end < 0 ? "screens/icons" : name[..end], name[(end + 1)..], Box, Box).Tinted(SKColors.White);
     });
-}
-
-/// <summary>The pictures of the families of games.</summary>
-public static class GamePictures
-{
-    public static Picture Of(SolitaireType type) =>
-        Get(GameCategory.Of(ApplicationType.ANDROID_COLLECTION).First(category => category.Games.Contains(type)).Group);
-
-    public static Picture Get(SolitaireGroupType family) => Drawings.Shared("screens/icons", "game-" + family switch
-    {
-        SPIDER or MORE_SPIDER => "spider",
-        FREECELL => "freecell",
-        FORTY_THIEVES => "forty-thieves",
-        YUKON => "yukon",
-        GOLF => "golf",
-        PYRAMID => "pyramid",
-        MEMORY => "memory",
-        TRIPEAKS => "tripeaks",
-        EIGHTOFF => "eight-off",
-        SCORPION => "scorpion",
-        _ => "klondike",
-    }, 96);
 }

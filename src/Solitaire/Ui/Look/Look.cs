@@ -61,7 +61,6 @@ public static class Look
     public static readonly SKColor TileThemes     = SKColor.Parse("#8A4FA3");
     public static readonly SKColor TileOptions    = SKColor.Parse("#56647F");
     public static readonly SKColor TileHelp       = SKColor.Parse("#3B8A52");
-    public static readonly SKColor TileRating     = SKColor.Parse("#D2692E");
 
     // Type
     public static readonly TextStyle Celebration = new(112, Font.Display);
@@ -71,6 +70,7 @@ public static class Look
     public static readonly TextStyle Score       = new(46, Font.Bold);
     public static readonly TextStyle Button      = new(45, Font.Bold);
     public static readonly TextStyle Row         = new(41, Font.Regular);
+    public static readonly TextStyle BoldRow     = new(41, Font.Bold);
     public static readonly TextStyle MenuRow     = new(43, Font.Bold);
     public static readonly TextStyle Section     = new(37, Font.Bold);
     public static readonly TextStyle TileName    = new(35, Font.Bold);
@@ -99,13 +99,15 @@ public static class Look
     /// <summary>Three wide corners and a tight one at the lower right: the shape of tiles and calendar days.</summary>
     public static SKPath Leaf(SKRect area)
     {
-        const float wide = 0.30f, tight = 0.11f;
         var side = MathF.Min(area.Width, area.Height);
-        var corner = new SKPoint(side * wide, side * wide);
+        return Leaf(area, 0.30f * side, 0.11f * side);
+    }
+
+    public static SKPath Leaf(SKRect area, float wideCorner, float tightCorner)
+    {
+        var (wide, tight) = (new SKPoint(wideCorner, wideCorner), new SKPoint(tightCorner, tightCorner));
         using var leaf = new SKRoundRect();
-        leaf.SetRectRadii(area, [corner, corner, new SKPoint(side * tight, side * tight), corner]);
-        using var path = new SKPathBuilder();
-        path.AddRoundRect(leaf);
-        return path.Detach();
+        leaf.SetRectRadii(area, [wide, wide, tight, wide]);
+        return CanvasDrawing.Path(path => path.AddRoundRect(leaf));
     }
 }

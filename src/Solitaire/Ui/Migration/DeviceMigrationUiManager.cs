@@ -102,8 +102,7 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow
         popup.Question(() => Localization.DevMigMoveStatsBetweenDevices);
         popup.Explanation(() => Localization.DevMigPleaseEnterTheCodeYouGot);
         codeInputField = TextField.On(popup.Content, "", Import1ButtonClicked, TextAlignment.Center);
-        errorText = popup.Content.AddParagraph(Look.Note, Look.Danger, () => Localization.DevMigTheCodeMustBe5Characters, TextAlignment.Center);
-        errorText.Node.IsActive = false;
+        errorText = popup.Refusal(() => Localization.DevMigTheCodeMustBe5Characters);
         popup.Answers(() => Localization.Close, CloseSelf, () => Localization.DevMigTransferData, Import1ButtonClicked);
     }
 

@@ -21,8 +21,7 @@ public sealed class ChangeNameUiManager : AbstractUiWindow
         popup.Question(() => Localization.EnterNewName);
         playerNameInputField = TextField.On(popup.Content, BaseLocalization.NameAsRead(GameManager.GameManagerData.PlayerName), UpdateClicked);
         playerNameInputField.Input.OnChanged = _ => Refuse("");
-        refusal = popup.Content.AddParagraph(Look.Note, Look.Danger, () => "", TextAlignment.Center);
-        Refuse("");
+        refusal = popup.Refusal(() => "");
         popup.Answers(() => Localization.Close, CloseSelf, () => Localization.Update, UpdateClicked);
     }
 

@@ -48,7 +48,7 @@ public static class DemoScene
     /// <summary>The usual buttons ask the running game for its language; here there is none.</summary>
     private static void AddButton(Node buttons, float x, ButtonKind kind, string words, Action tapped)
     {
-        var button = new Node(words, buttons).At(Side.Middle, x, 0, 300, 100).Add<PushButton>(button => button.OnTap = tapped);
+        var button = new Node(words, buttons).AtMiddle(x, 0, 300, 100).Add<PushButton>(button => button.OnTap = tapped);
         button.Build(kind, null, null, 0);
         AddLine(button.Face, words, kind.Ink, 42).Font = Font.Bold;
     }

@@ -77,7 +77,7 @@ public sealed class SolverLoadingUiManager : AbstractUiWindow
         turning?.Stop();
         text.Say(words);
         popup.Mascot = mascot;
-        var disc = new Node("Result", signs).At(Side.Middle, 0, 0, SignSize, SignSize);
+        var disc = new Node("Result", signs).AtMiddle(0, 0, SignSize, SignSize);
         disc.AddPlate(new PlateStyle(tone));
         disc.AddIcon(icon, SignSize * 0.6f, Look.BrandInk);
         var discFade = disc.Add<CanvasGroup>(fade => fade.FadesAsOne = true);

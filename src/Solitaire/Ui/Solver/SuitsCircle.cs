@@ -12,17 +12,16 @@ public sealed class SuitsCircle : Component
     private const float SecondsPerTurn = 3;
     private const float Ring = 212, FromMiddle = 138, SuitSize = 54, FaintSuit = 0.22f;
 
-    private static readonly Tone Red = new("#D81E3F", "#FF8296");
 
     private readonly List<CanvasGroup> suits = [];
     private Node light = null!;
 
     public static SuitsCircle On(Node parent)
     {
-        var node = new Node("Circle", parent) { Mirrors = false }.At(Side.Middle, 0, 0, Size, Size);
+        var node = new Node("Circle", parent) { Mirrors = false }.AtMiddle(0, 0, Size, Size);
         var made = node.Add<SuitsCircle>();
-        new Node("Track", node).At(Side.Middle, 0, 0, Ring, Ring).AddPlate(new PlateStyle(SKColors.Transparent) { Line = Look.Sunk, LineWidth = RunningLight.Width });
-        made.light = new Node("Light", node).At(Side.Middle, 0, 0, Ring, Ring);
+        new Node("Track", node).AtMiddle(0, 0, Ring, Ring).AddPlate(new PlateStyle(SKColors.Transparent) { Line = Look.Sunk, LineWidth = RunningLight.Width });
+        made.light = new Node("Light", node).AtMiddle(0, 0, Ring, Ring);
         made.light.AddPicture(RunningLight.Shared);
         made.light.Add<Tint>(tint => tint.Tone = Look.Brand);
         foreach (var suit in Enum.GetValues<Suit>()) made.AddSuit(suit);
@@ -33,9 +32,8 @@ public sealed class SuitsCircle : Component
     private void AddSuit(Suit suit)
     {
         var (sin, cos) = MathF.SinCos((suits.Count + 0.5f) * MathF.PI / 2);
-        var sign = new Node(suit.ToString(), Node).At(Side.Middle, FromMiddle * sin, -FromMiddle * cos, SuitSize, SuitSize);
-        sign.AddPicture(new SuitSign(suit, SKColors.White));
-        sign.Add<Tint>(tint => tint.Tone = suit is Suit.HEART or Suit.DIAMOND ? Red : Look.Ink);
+        var sign = new Node(suit.ToString(), Node).AtMiddle(FromMiddle * sin, -FromMiddle * cos, SuitSize, SuitSize);
+        sign.AddPicture(new SuitSign(suit));
         suits.Add(sign.Add<CanvasGroup>());
     }
 

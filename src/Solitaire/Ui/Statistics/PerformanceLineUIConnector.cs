@@ -58,9 +58,9 @@ public sealed class PerformanceLineUIConnector : Component
     private static void AddPlace(Node row, GamePerformance game, int? place, int counter, PlayerPerformanceType sortedBy)
     {
         var isLatest = sortedBy == PlayerPerformanceType.LATEST_GAMES;
-        if (!isLatest && counter <= 3)
+        if (!isLatest && Medals.Of(counter) is { } medal)
         {
-            AddSign(row, Drawings.Shared("progress/statistics", "place-" + counter, 48), PlaceFromLeft, 84);
+            AddSign(row, medal, PlaceFromLeft, 84);
             return;
         }
         var disc = new Node("Place", row).At(Side.Left, PlaceFromLeft - 30, 0, 60, 60);

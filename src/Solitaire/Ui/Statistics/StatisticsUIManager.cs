@@ -11,7 +11,7 @@ namespace Calyra.Solitaire;
 public sealed class StatisticsUIManager : AbstractUiWindow
 {
     private const float ScrollSeconds = 1.2f;
-    private const float SideWidth = 780, ChooserHeight = 116, CategoriesHeight = 84, OwnHeight = 116, TallOwnHeight = 290;
+    private const float SideWidth = 780;
 
     private static readonly PlayerPerformanceType[][] ViewsOfCategories = [[ALL_TIME_STATS, WEEKLY_STATS, DAILY_STATS], [BEST_SCORE, BEST_TIME, BEST_MOVES], [LATEST_GAMES]];
 
@@ -131,10 +131,10 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         if (ownResult.IsActive) ShowOwnResult();
 
         var top = Look.Space3;
-        Place(chooserPlace, ChooserHeight);
-        Place(categories.Node, CategoriesHeight);
+        Place(chooserPlace, GamesDropdownListUIConnector.Height);
+        Place(categories.Node, Segments.Height);
         foreach (var view in views) Place(view.Node, view.Height);
-        Place(ownResult, IsPortrait ? OwnHeight : TallOwnHeight);
+        Place(ownResult, IsPortrait ? OwnResult.Height : OwnResult.TallHeight);
         if (IsPortrait) page.SizeStrip(controls, top);
 
         void Place(Node control, float height)

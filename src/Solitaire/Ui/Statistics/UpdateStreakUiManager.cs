@@ -20,8 +20,7 @@ public sealed class UpdateStreakUiManager : AbstractUiWindow
         popup.Explanation(() => Localization.ForWhenYouAccidentallyLostYourStreak);
         var streak = Statistics.GetCurrentlyDisplayedGameTypeCurrentStreak().ToString(CultureInfo.InvariantCulture);
         inputField = TextField.On(popup.Content, streak, UpdateClicked, TextAlignment.Center);
-        invalidInputText = popup.Content.AddParagraph(Look.Note, Look.Danger, () => Localization.PleaseEnterANumberBetween, TextAlignment.Center);
-        invalidInputText.Node.IsActive = false;
+        invalidInputText = popup.Refusal(() => Localization.PleaseEnterANumberBetween);
         popup.Answers(() => Localization.Close, CloseSelf, () => Localization.Update, UpdateClicked);
     }
 

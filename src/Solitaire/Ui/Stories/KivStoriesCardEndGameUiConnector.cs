@@ -30,12 +30,12 @@ public sealed class KivStoriesCardEndGameUiConnector : Component
 
     public static KivStoriesCardEndGameUiConnector On(Node strip, Action cardTapped, Action<int> lockTapped)
     {
-        var card = new Node("Card", strip).At(Side.Middle, 0, 0, StoryCard.Width, StoryCard.Height);
+        var card = new Node("Card", strip).AtMiddle(0, 0, StoryCard.Width, StoryCard.Height);
         var made = card.Add<KivStoriesCardEndGameUiConnector>();
         card.AddPlate(new PlateStyle(StoryCard.CoverColor) { Radius = StoryCard.Radius, Shadows = Look.PopupShadow }).Touchable = false;
         made.BuildInside(new Node("Inside", card).Fill(), lockTapped);
         new Node("Frame", card).Fill().AddPicture(StoryCard.Frame).Touchable = false;
-        made.BuildLabel(new Node("Locked", card).At(Side.Middle, 0, 0, StoryCard.Width - 60, 190));
+        made.BuildLabel(new Node("Locked", card).AtMiddle(0, 0, StoryCard.Width - 60, 190));
         made.tapArea = new Node("Tap", card).Fill().Add<Image>(area => area.Shown = false);
         made.tapArea.Node.Add<TapArea>(area => area.Tapped = cardTapped);
         return made;
@@ -91,8 +91,6 @@ public sealed class KivStoriesCardEndGameUiConnector : Component
         label.Node.IsActive = picture is null;
     }
 
-    public void HideLabel() => label.Node.IsActive = false;
-
     public void ShowGrid(bool isShown)
     {
         grid.Alpha = 1;
@@ -120,8 +118,6 @@ public sealed class KivStoriesCardEndGameUiConnector : Component
         square.MoveToFront();
         return square;
     }
-
-    public void HideSquare(int piece) => lockSquaresRTs[piece].IsActive = false;
 
     public Node SquareAt(int piece) => lockSquaresRTs[piece];
 

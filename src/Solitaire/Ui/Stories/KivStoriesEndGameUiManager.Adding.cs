@@ -1,5 +1,6 @@
 using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -31,7 +32,7 @@ public sealed partial class KivStoriesEndGameUiManager
         const float size = 108, fromSide = 24;
         optionsButtonRT = new Node("Menu", albumDataAreaRT).At(IsPortrait ? Side.TopLeft : Side.BottomLeft, fromSide, IsPortrait ? 26 : 36, size, size);
         optionsButtonRT.AddPlate(PlateStyle.Glass).Touchable = false;
-        optionsButtonRT.AddIcon("menu", 56, SkiaSharp.SKColors.White);
+        optionsButtonRT.AddIcon("menu", 56, SKColors.White);
         optionsButtonCanvasGroup = optionsButtonRT.Add<CanvasGroup>();
     }
 

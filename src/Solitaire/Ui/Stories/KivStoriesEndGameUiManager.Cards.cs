@@ -19,7 +19,6 @@ public sealed partial class KivStoriesEndGameUiManager
     /// <summary>Of a card that is still locked, from its lower left corner.</summary>
     private static readonly Vector2 AboveLock = new(0.5f, 0.63f);
 
-    private static readonly SKColor BubbleGround = SKColor.Parse("#1B2238");
 
     private readonly List<KivStoriesCardEndGameUiConnector> cards = [];
 
@@ -54,15 +53,15 @@ public sealed partial class KivStoriesEndGameUiManager
             cards.Add(KivStoriesCardEndGameUiConnector.On(strip, () => CardClicked(card), LockClicked));
         }
         cardButtonUiConnector = KivStoriesEndGameButtonUiConnector.On(strip, IsPortrait, ContinueClicked, AddToAlbumClicked);
-        squareRemovingGlowImage = new Node("Glow", strip).At(Side.Middle, 0, 0, StoryCard.Square, StoryCard.Square).AddPicture(SquareGlow.Shared);
+        squareRemovingGlowImage = new Node("Glow", strip).AtMiddle(0, 0, StoryCard.Square, StoryCard.Square).AddPicture(SquareGlow.Shared);
         squareRemovingGlowImage.Touchable = false;
         BuildExplanationBubble();
     }
 
     private void BuildExplanationBubble()
     {
-        var bubble = new Node("Explanation", albumDataAreaRT).At(Side.Middle, 0, 0, 600, 170);
-        explanationBubble = SpeechBubble.On(bubble, BubbleGround);
+        var bubble = new Node("Explanation", albumDataAreaRT).AtMiddle(0, 0, 600, 170);
+        explanationBubble = SpeechBubble.On(bubble, Look.SuitBlack);
         explanationBubbleCanvasGroup = bubble.Add<CanvasGroup>(group => group.TakesTouches = false);
         var text = bubble.AddText(Look.Value, SKColors.White);
         text.Node.Fill(36, 16, 36, 16);
@@ -284,20 +283,4 @@ public sealed partial class KivStoriesEndGameUiManager
             canvas.StrokeRect(SKRect.Create(size), SKColor.Parse("#FFE9B0"), 6);
         }
     }
-}
-
-/// <summary>A swipe moves the album by one picture, however far it goes.</summary>
-public sealed class ScrollRectKivStoriesEndGame : Component, IDragHandler
-{
-    public Action MoveToNextCard { get; set; } = null!;
-    public Action MoveToPreviousCard { get; set; } = null!;
-
-    void IDragHandler.DragBegan(in PointerEvent pointer)
-    {
-        if (pointer.Delta.X < 0) MoveToNextCard();
-        else if (pointer.Delta.X > 0) MoveToPreviousCard();
-    }
-
-    void IDragHandler.Dragged(in PointerEvent pointer) { }
-    void IDragHandler.DragEnded(in PointerEvent pointer) { }
 }

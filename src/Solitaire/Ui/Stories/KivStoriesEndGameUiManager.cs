@@ -1,5 +1,6 @@
 using System.Numerics;
 using Calyra.Engine;
+using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
@@ -43,7 +44,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
         const float sizeOfNumber = 44;
         var header = new Node("Header", albumDataAreaRT).Across(IsPortrait ? 56 : 18, 150, 150, 150);
         albumNameCanvasGroup = header.Add<CanvasGroup>();
-        albumName = header.AddText(Look.Title with { Size = IsPortrait ? 64 : 56 }, SkiaSharp.SKColors.White);
+        albumName = header.AddText(Look.Title with { Size = IsPortrait ? 64 : 56 }, SKColors.White);
         albumName.ShowOnPaper(sizeOfNumber);
     }
 

@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>A window of pages that explain something, under one another. On a wide screen the mascot stands beside them.</summary>
 public abstract class AbstractTutorialUIManager : AbstractUiWindow
 {
-    private const float DurationOfTutorialWindowFade = 0.3f, BelowScreen = 80, KivSize = 0.86f;
+    private const float DurationOfTutorialWindowFade = 0.3f, KivSize = 0.86f;
 
     private Page page = null!;
 
@@ -28,7 +28,7 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
 
     private static void AddCompany(Node sheet)
     {
-        var company = new Node("Company", sheet).Fill(bottom: BelowScreen);
+        var company = new Node("Company", sheet).Fill(bottom: Page.BelowScreen);
         company.MoveToBack();
         new Node("Leaves", company).At(Side.BottomRight, -90, -10, 500, 500).AddPicture(SoftFan.Shared).Touchable = false;
         new Node("Kiv", company).At(Side.BottomLeft, 26, 14, Kiv.Width * KivSize, Kiv.Height * KivSize).AddPicture(Kiv.Shows).Touchable = false;

@@ -17,40 +17,11 @@ public sealed class TutorialGround : Picture
     public override void Draw(SKCanvas canvas, SKSize size)
     {
         var area = SKRect.Create(size);
-        using var shape = new SKRoundRect();
-        var wide = new SKPoint(Corner, Corner);
-        shape.SetRectRadii(area, [wide, wide, new SKPoint(TightCorner, TightCorner), wide]);
-        canvas.ClipRoundRect(shape, antialias: true);
+        using var shape = Look.Leaf(area, Corner, TightCorner);
+        canvas.ClipPath(shape, antialias: true);
         using var light = SKShader.CreateRadialGradient(new(area.MidX, area.Height * 0.42f), area.Width * 0.72f, [Middle, Rim], SKShaderTileMode.Clamp);
         canvas.FillRect(area, light);
         WindowHead.DrawFan(canvas, area.MidX, area.Height * 1.02f, area.Height * 0.78f, SKColors.White.Faded(0.055f));
-        using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = Line };
-        canvas.DrawRoundRect(shape, edge);
-    }
-}
-
-/// <summary>Kiv's paw that taps a card; his arm comes from far below.</summary>
-public sealed class TapPaw : Picture
-{
-    public const float Width = 330, Height = 700;
-
-    public static readonly TapPaw Shared = new();
-
-    private static readonly SvgPicture Drawing = Drawings.Part("screens/teaching", "paw", Width, Height);
-    private static readonly SKColor Skin = SKColor.Parse("#F3C79C"), Shade = SKColor.Parse("#0B1020");
-
-    public override SKSize Size => new(Width, Height);
-
-    public override void Draw(SKCanvas canvas, SKSize size)
-    {
-        canvas.Scale(size.Width / Width, size.Height / Height);
-        using var arm = CanvasDrawing.Path(path =>
-        {
-            path.MoveTo(140, 178);
-            path.LineTo(270, 660);
-        });
-        canvas.Stroke(arm, Shade.Faded(0.24f), 62, SKStrokeJoin.Round);
-        Drawing.Draw(canvas, Size);
-        canvas.Stroke(arm, Skin, 58, SKStrokeJoin.Round);
+        canvas.Stroke(shape, Line, 4);
     }
 }

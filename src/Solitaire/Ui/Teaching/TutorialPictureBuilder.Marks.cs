@@ -12,7 +12,6 @@ internal sealed partial class TutorialPictureBuilder
 
     private static readonly Picture TapRing = Drawings.Part(Sheet, "tap-ring", 140, 140);
     private static readonly Picture Cross = Drawings.Part(Sheet, "cross", 84, 84);
-    private static readonly PlateStyle Pill = new(Look.SuitBlack) { Line = SKColors.White, LineWidth = 3 };
 
     private CanvasGroup AddMarks(Action<Node, TutorialPictureLayout> show)
     {
@@ -111,7 +110,7 @@ internal sealed partial class TutorialPictureBuilder
     private IEnumerable<Node> AddNote(Vector2 side, float width, Func<string> words)
     {
         var pill = new Node("Note", notes).At(side, side == Side.Top ? 0 : 16, 14, width, NoteHeight);
-        pill.AddPlate(Pill).Touchable = false;
+        pill.AddPlate(PlateStyle.Number).Touchable = false;
         var text = pill.AddText(new TextStyle(NoteText, Font.Bold), SKColors.White, words);
         text.Node.Fill(left: 16, right: 16);
         text.Touchable = false;

@@ -8,7 +8,7 @@ public readonly record struct TutorialSpot(TutorialPlace Place, float Down = 0, 
 /// <summary>The size of a picture's cards and the points where they lie, counted from the picture's middle.</summary>
 public sealed class TutorialPictureLayout
 {
-    private const float CardAspect = CardBody.Height / CardBody.Width, StepInPile = 0.46f, NarrowStep = 0.41f, StepToCoveringRow = 0.6f;
+    private const float StepInPile = 0.46f, NarrowStep = 0.41f, StepToCoveringRow = 0.6f;
     private const float SmallestCard = 80, LargestCard = 124, Margin = 18, ScoreRoom = 62;
     private const float SmallGap = 0.14f, WideGap = 0.42f, WideRowGap = 0.3f;
 
@@ -44,7 +44,7 @@ public sealed class TutorialPictureLayout
 
     public Vector2 FrameSize { get; }
     public float CardWidth { get; }
-    public Vector2 CardSize => new(CardWidth, CardWidth * CardAspect);
+    public Vector2 CardSize => new(CardWidth, CardWidth * CardBody.Aspect);
 
     /// <summary>The cards cover each other in rows.</summary>
     public bool IsPyramid => picture.CoversAbove.Contains(true);
@@ -56,13 +56,13 @@ public sealed class TutorialPictureLayout
     }
 
     // In card widths
-    private float Height => TopOf(picture.Columns.Count - 1) + CardAspect + depths[^1] * step;
+    private float Height => TopOf(picture.Columns.Count - 1) + CardBody.Aspect + depths[^1] * step;
 
     private float TopOf(int row)
     {
         var down = 0f;
         for (var next = 1; next <= row; next++)
-            down += picture.CoversAbove[next] ? StepToCoveringRow : CardAspect + depths[next - 1] * step + rowGap;
+            down += picture.CoversAbove[next] ? StepToCoveringRow : CardBody.Aspect + depths[next - 1] * step + rowGap;
         return down;
     }
 
@@ -72,6 +72,6 @@ public sealed class TutorialPictureLayout
         var column = spot.Place.Column - (picture.Columns[spot.Place.Row] - 1) / 2f;
         return new Vector2(
             (column * (1 + gap) + spot.Right) * CardWidth,
-            top - (TopOf(spot.Place.Row) + spot.Down * step + CardAspect / 2) * CardWidth);
+            top - (TopOf(spot.Place.Row) + spot.Down * step + CardBody.Aspect / 2) * CardWidth);
     }
 }

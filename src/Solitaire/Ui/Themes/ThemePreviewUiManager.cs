@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 public sealed class ThemePreviewUiManager : AbstractUiWindow
 {
     private const int QUICK_CHANGE_AFTER_EQUIP_IN_SECONDS = 900;
-    private const float CardWidth = 144, CardHeight = CardWidth * CardBody.Height / CardBody.Width, FaceStep = 150;
+    private const float CardWidth = 144, CardHeight = CardWidth * CardBody.Aspect, FaceStep = 150;
 
     /// <summary>The table, and where card back and faces stand on it, counted from its middle.</summary>
     private sealed record Places(float Width, Vector2 Table, Vector2 Back, Vector2 Faces);
@@ -16,7 +16,6 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
     private static readonly Places Landscape = new(1180, new Vector2(1084, 530), Back: new(-402, 0), Faces: new(102, 0));
 
     private static ThemesUiData Data => UiManager.ThemesUiData;
-    private static bool HasCardBack => Settings.Current.Edition != ApplicationType.ANDROID_FREECELL;
 
     protected override void Build()
     {
@@ -30,17 +29,17 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
 
     private static void AddTable(Node area, Places places)
     {
-        var table = new Node("Picture", area) { Mirrors = false }.At(Side.Middle, 0, 0, places.Table.X, places.Table.Y);
+        var table = new Node("Picture", area) { Mirrors = false }.AtMiddle(0, 0, places.Table.X, places.Table.Y);
         table.AddPicture(RoundedPicture.Of(Pictures(ThemesItemType.BACKGROUND, Data.BackgroundPreviewId)[0], Look.GroupRadius));
-        if (HasCardBack) AddCard(table, Pictures(ThemesItemType.CARD_BACK, Data.CardBackPreviewId)[0], places.Back);
+        if (ThemesUiData.HasCardBacks) AddCard(table, Pictures(ThemesItemType.CARD_BACK, Data.CardBackPreviewId)[0], places.Back);
         var faces = Pictures(ThemesItemType.CARD_FRONT, Data.CardFrontPreviewId);
-        var middle = HasCardBack ? places.Faces : places.Faces with { X = 0 };
+        var middle = ThemesUiData.HasCardBacks ? places.Faces : places.Faces with { X = 0 };
         for (var place = 0; place < faces.Count; place++)
             AddCard(table, faces[place], middle + new Vector2((place - (faces.Count - 1) / 2f) * FaceStep, 0));
     }
 
     private static void AddCard(Node table, Picture card, Vector2 place) =>
-        new Node("Card", table).At(Side.Middle, place.X, place.Y, CardWidth, CardHeight).AddPicture(card).Touchable = false;
+        new Node("Card", table).AtMiddle(place.X, place.Y, CardWidth, CardHeight).AddPicture(card).Touchable = false;
 
     private static IReadOnlyList<Picture> Pictures(ThemesItemType type, int id) =>
         Data.ThemesItemsUiData.First(item => item.ThemesItemSetup.ItemType == type && item.ThemesItemSetup.ItemId == id).PreviewSprites;

@@ -6,14 +6,12 @@ namespace Calyra.Solitaire;
 /// <param name="Corner">The radius of a cell's corners.</param>
 public sealed record ThemesGrid(int Columns, Vector2 CellSize, float Spacing, float Corner)
 {
-    private const float CardAspect = CardBody.Height / CardBody.Width;
-
     /// <param name="screen">The whole window, which has the proportions of the table.</param>
     public static ThemesGrid For(ThemesItemType type, Vector2 screen, bool isPortrait) => type switch
     {
         ThemesItemType.BACKGROUND => ForTables(screen / (isPortrait ? 3.5f : 5.6f), isPortrait ? 3 : 5),
         ThemesItemType.CARD_FRONT => ForCards(screen.X, isPortrait ? 2 : 4, aspect: 0.54f, corner: Look.GroupRadius),
-        _ => ForCards(screen.X, isPortrait ? 4 : 7, CardAspect, corner: Look.SwatchRadius / 2),
+        _ => ForCards(screen.X, isPortrait ? 4 : 7, CardBody.Aspect, corner: Look.SwatchRadius / 2),
     };
 
     private static ThemesGrid ForTables(Vector2 cell, int columns) => new(columns, cell, cell.X * 0.08f, Look.SwatchRadius);

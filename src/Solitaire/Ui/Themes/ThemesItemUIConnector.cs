@@ -75,7 +75,7 @@ public sealed class ThemesItemUIConnector : Component
     {
         Node.AddPlate(PlateStyle.Group).Touchable = false;
         var width = (grid.CellSize.X - 2 * FacesEdge) / (1 + (faces.Count - 1) * FaceStep);
-        var height = width * CardBody.Height / CardBody.Width;
+        var height = width * CardBody.Aspect;
 
         // Cards have their signs at the left in every language.
         var row = new Node("Faces", Node) { Mirrors = false }.Fill();
@@ -104,7 +104,7 @@ public sealed class ThemesItemUIConnector : Component
             icon: Singletons.Instance.GameManager.PlayerNotCapableOfLoadingRewardAd ? null : "watch", height: Buttons.InRow);
         var width = Math.Min(ClaimWidth, grid.CellSize.X - 2 * ClaimEdge);
         if (grid.CellSize.Y > 400) button.Node.At(Side.Bottom, 0, 2 * ClaimEdge, width, Buttons.InRow);
-        else button.Node.At(Side.Middle, 0, 0, width, Buttons.InRow);
+        else button.Node.AtMiddle(0, 0, width, Buttons.InRow);
     }
 
     /// <summary>Shows where to tap instead.</summary>

@@ -9,6 +9,9 @@ public sealed class ThemesUiData(ThemesItemType focusedThemeType)
     private readonly List<ThemesItemUiData> items =
         [.. ThemesItemSetup.GetAllThemesFreeItemsData().Select(item => new ThemesItemUiData(0, ThemesRewardState.CLAIMED, item))];
 
+    /// <summary>In FreeCell no card ever lies face down.</summary>
+    public static bool HasCardBacks => Settings.Current.Edition != ApplicationType.ANDROID_FREECELL;
+
     public ThemesItemType FocusedThemeType { get; set; } = focusedThemeType;
 
     /// <summary>What is free in the order of the table of items, then the rewards in the order of their levels.</summary>

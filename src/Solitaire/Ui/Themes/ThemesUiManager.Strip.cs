@@ -23,12 +23,12 @@ public sealed partial class ThemesUiManager
         stripGroup = strip.Add<CanvasGroup>();
         if (IsPortrait)
         {
-            AddTabs(Place(top: 36, height: 84, from: 0, to: 1));
+            AddTabs(Place(top: 36, height: Segments.Height, from: 0, to: 1));
             AddProgress(Place(top: 142, height: 126, from: 0, to: 0.565f));
             AddDarkMode(Place(top: 142, height: 126, from: 0.565f, to: 1));
             return;
         }
-        AddTabs(Place(top: 40, height: 84, from: 0, to: 0.43f));
+        AddTabs(Place(top: 40, height: Segments.Height, from: 0, to: 0.43f));
         AddProgress(Place(top: 24, height: 116, from: 0.43f, to: 0.75f));
         AddDarkMode(Place(top: 24, height: 116, from: 0.75f, to: 1));
     }
@@ -48,14 +48,12 @@ public sealed partial class ThemesUiManager
     private void AddTabs(Node place)
     {
         var tabs = new List<Func<string>> { () => Localization.Backgrounds, () => Localization.CardSets };
-        if (HasCardBacks) tabs.Add(() => Localization.CardBacks);
+        if (ThemesUiData.HasCardBacks) tabs.Add(() => Localization.CardBacks);
         var segments = Segments.On(place, (int)Data.FocusedThemeType, tabs, SetActiveCategory, width: 0);
         segments.Node.Fill();
         foreach (var wording in segments.Node.FindAll<Wording>())
             wording.SetSize(wording.Field.Size * Localization.ThemesTabButtonsFontSize / UsualTabTextSize);
     }
-
-    private static bool HasCardBacks => Settings.Current.Edition != ApplicationType.ANDROID_FREECELL;
 
     private void AddProgress(Node place)
     {
@@ -94,8 +92,8 @@ public sealed partial class ThemesUiManager
         overlay.AddGround(Look.Paper.Faded(0.86f));
         overlay.Add<TapArea>(area => area.Tapped = DarkModeOverlayClicked);
         darkModeOverlay = overlay.Add<CanvasGroup>();
-        overlay.AddIcon("moon", 150, Look.Ink2).Node.At(Side.Middle, 0, -70, 150, 150);
-        overlay.AddText(Look.Heading, Look.Ink, () => Localization.DarkMode).Node.At(Side.Middle, 0, 60, 800, 80);
+        overlay.AddIcon("moon", 150, Look.Ink2).Node.AtMiddle(0, -70, 150, 150);
+        overlay.AddText(Look.Heading, Look.Ink, () => Localization.DarkMode).Node.AtMiddle(0, 60, 800, 80);
         darkModeArea.SetParent(overlay.Parent, keepPlaceOnScreen: false);
         (overlay.IsActive, darkModeOverlay.Alpha) = (Options.DarkMode, Options.DarkMode ? 1 : 0);
         LockOthers(Options.DarkMode);

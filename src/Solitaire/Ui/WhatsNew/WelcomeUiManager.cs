@@ -33,7 +33,7 @@ public sealed class WelcomeUiManager : AbstractUiWindow
         choice.Add<Button>(button => button.OnTap = () => CardSetClicked(set));
         frames[set] = new Node("Frame", choice).Fill();
         frames[set].AddPlate(Frame).Touchable = false;
-        new Node("Card", choice).At(Side.Middle, 0, 0, 196, 196 * CardBody.Height / CardBody.Width).AddPicture(CardFrontSet.Of(set)[Suit.HEART, Rank.KING]).Touchable = false;
+        new Node("Card", choice).AtMiddle(0, 0, 196, 196 * CardBody.Aspect).AddPicture(CardFrontSet.Of(set)[Suit.HEART, Rank.KING]).Touchable = false;
     }
 
     public override void Initialize(WindowType windowType)

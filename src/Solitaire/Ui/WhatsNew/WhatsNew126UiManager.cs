@@ -50,7 +50,7 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
         for (var index = 0; index < cards.Length; index++)
         {
             var (suit, rank) = cards[index];
-            var card = new Node("Card", picture).At(Side.Middle, (index - 1) * 140, index == 1 ? -8 : 8, 152, 152 * CardBody.Height / CardBody.Width);
+            var card = new Node("Card", picture).AtMiddle((index - 1) * 140, index == 1 ? -8 : 8, 152, 152 * CardBody.Aspect);
             card.Rotation = new Vector3(0, 0, (1 - index) * 7);
             card.AddPicture(CardFrontSet.Of(largeCards)[suit, rank]).Touchable = false;
         }
@@ -61,7 +61,7 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
         ReadOnlySpan<(string Name, float X, float Width, float Turn)> cards = [("0-0", -200, 290, 7), ("2-1", 200, 290, -7), ("5-0", 0, 345, 0)];
         foreach (var (name, x, width, turn) in cards)
         {
-            var card = new Node("Postcard", picture).At(Side.Middle, x, 0, width, width * 2 / 3);
+            var card = new Node("Postcard", picture).AtMiddle(x, 0, width, width * 2 / 3);
             card.Rotation = new Vector3(0, 0, turn);
             card.AddPlate(new PlateStyle(SKColors.White) { Radius = 20, Shadows = Look.ButtonShadow }).Touchable = false;
             new Node("Picture", card).Fill(8, 8, 8, 8).AddPicture(RoundedPicture.Of(Drawings.Whole($"journeys/postcard-{name}"), 14)).Touchable = false;
@@ -78,8 +78,8 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
         for (var index = 0; index < tiles.Length; index++)
         {
             var (icon, color, name) = tiles[index];
-            picture.AddLeafTile(icon, 132, color).At(Side.Middle, (index - 1) * 236, -28, 132, 132);
-            picture.AddText(Look.TileName, Look.Ink, name).Node.At(Side.Middle, (index - 1) * 236, 72, 226, 50);
+            picture.AddLeafTile(icon, 132, color).AtMiddle((index - 1) * 236, -28, 132, 132);
+            picture.AddText(Look.TileName, Look.Ink, name).Node.AtMiddle((index - 1) * 236, 72, 226, 50);
         }
     }
 

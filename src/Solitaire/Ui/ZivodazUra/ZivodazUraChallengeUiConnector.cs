@@ -28,7 +28,7 @@ public sealed class ZivodazUraChallengeUiConnector : Component
     /// <param name="clicked">None where it can't be played.</param>
     public static ZivodazUraChallengeUiConnector On(Node parent, int challengeId, Action? clicked = null)
     {
-        var node = new Node("Challenge", parent) { Mirrors = false }.At(Side.Middle, 0, 0, Size, Size);
+        var node = new Node("Challenge", parent) { Mirrors = false }.AtMiddle(0, 0, Size, Size);
         var made = node.Add<ZivodazUraChallengeUiConnector>();
         made.UnsolvedFace = Face("Unsolved", node);
         made.glow = Add(made.UnsolvedFace, "glow");
