@@ -1,5 +1,7 @@
 using Calyra.Benchmarks;
+using Calyra.Engine;
 
+NativeMemory.ShareBetweenThreads();
 if (ProgramStart.IsBareWindow(args)) return ProgramStart.OpenBareWindow();
 
 if (args is ["start", var started]) { ProgramStart.Run(started); return 0; }

@@ -1,6 +1,7 @@
 using Calyra.Engine;
 using Calyra.Solitaire;
 
+NativeMemory.ShareBetweenThreads();
 var data = Path.Combine(
     Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Calyra Solitaire");
 using var claim = FolderClaim.Take(data);

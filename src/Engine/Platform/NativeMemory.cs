@@ -6,7 +6,7 @@ namespace Calyra.Engine;
 /// On Linux freed memory stays with the program, which may need it again. Pictures are large and come in many sizes: now and
 /// then, while nothing moves, what they left goes back to the system.
 /// </summary>
-internal sealed class NativeMemory
+public sealed class NativeMemory
 {
     private const long MillisecondsBetween = 10_000;
 
@@ -17,12 +17,12 @@ internal sealed class NativeMemory
 
     /// <summary>
     /// Otherwise each thread that draws gets an arena of its own, and what pictures leave free in one is of no use to the
-    /// others. To be called before these threads start.
+    /// others. A program calls it first: later the C library may have decided.
     /// </summary>
     public static void ShareBetweenThreads() => Ask(static () => mallopt(MostArenas, 2));
 
     /// <param name="freed">All bytes that were freed so far.</param>
-    public void GiveBack(long freed)
+    internal void GiveBack(long freed)
     {
         if (freed == freedThen || Environment.TickCount64 - givenBackAt < MillisecondsBetween) return;
         (givenBackAt, freedThen) = (Environment.TickCount64, freed);
