@@ -234,6 +234,30 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void ALargePictureThatReturnsDoesNotHoldUpOneFrameWithAllOfIt()
+    {
+        var image = Paint(Box(0, 0, 40, 40), SKColors.White, new Ground());
+        foreach (var size in new[] { 40, 2600, 40 })
+        {
+            image.Node.Size = new Vector2(size);
+            FramesUntilSettled();
+        }
+        for (var frame = 0; frame < 3; frame++) At(0, 0);
+        image.Node.Size = new Vector2(2600);
+        Assert.InRange(FramesUntilSettled(), 5, 10);
+
+        int FramesUntilSettled()
+        {
+            for (var frames = 1; ; frames++)
+            {
+                At(0, 0);
+                if (drawer.IsSettled) return frames;
+                drawer.Pictures.Finish();
+            }
+        }
+    }
+
+    [Fact]
     public void TheLastPictureStaysUntilAnotherThreadHasDrawnTheNextInTheModeItWasAskedFor()
     {
         using var release = new ManualResetEventSlim();
@@ -354,6 +378,13 @@ public sealed class DrawingTests : IDisposable
             canvas.DrawRect(-5, -5, size.Width + 10, size.Height + 10, halo);
             canvas.DrawRect(0, 0, size.Width, size.Height, paper);
         }
+    }
+
+    private sealed class Ground : Picture
+    {
+        public override SKSize Size => new(40, 40);
+        public override bool IsOpaque => true;
+        public override void Draw(SKCanvas canvas, SKSize size) => canvas.Clear(SKColors.Green);
     }
 
     /// <summary>Upright lines, one unit wide, white and red.</summary>
