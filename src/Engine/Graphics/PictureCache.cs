@@ -74,6 +74,7 @@ public sealed class PictureCache(World world)
     {
         if (!rasters.TryGetValue(key, out var raster)
             && !(rasters.TryGetValue(key with { IsDark = !key.IsDark }, out raster) && raster.IsReady && raster.Fits(key))) raster = Add(key, isUrgent);
+        if (raster.LastUse < drawnBefore) raster.ArriveAgain();
         Use(raster);
         if (raster.IsReady) latest[raster.Key.Picture] = raster;
         return raster;

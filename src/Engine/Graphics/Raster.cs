@@ -140,6 +140,9 @@ internal sealed class Raster
 
     public bool HasArrived => arrived >= strips.Length;
 
+    /// <summary>It wasn't shown for a while: the graphics card may have thrown it out.</summary>
+    public void ArriveAgain() => arrived = 0;
+
     /// <summary>What the next frame has to copy of it.</summary>
     public long ArrivingBytes => Math.Min(Bytes, StripBytes);
 

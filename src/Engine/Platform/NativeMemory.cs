@@ -10,23 +10,37 @@ internal sealed class NativeMemory
 {
     private const long MillisecondsBetween = 10_000;
 
+    private const int MostArenas = -8;
+
     private long givenBackAt;
     private long freedThen;
+
+    /// <summary>
+    /// Otherwise each thread that draws gets an arena of its own, and what pictures leave free in one is of no use to the
+    /// others. To be called before these threads start.
+    /// </summary>
+    public static void ShareBetweenThreads() => Ask(static () => mallopt(MostArenas, 2));
 
     /// <param name="freed">All bytes that were freed so far.</param>
     public void GiveBack(long freed)
     {
-        if (!OperatingSystem.IsLinux() || freed == freedThen || Environment.TickCount64 - givenBackAt < MillisecondsBetween) return;
+        if (freed == freedThen || Environment.TickCount64 - givenBackAt < MillisecondsBetween) return;
         (givenBackAt, freedThen) = (Environment.TickCount64, freed);
-        Task.Run(static () =>
-        {
-            try { _ = malloc_trim(0); }
-            catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
-            {
-                // Only one of the C libraries needs and knows it.
-            }
-        });
+        Task.Run(static () => Ask(static () => malloc_trim(0)));
     }
+
+    private static void Ask(Func<int> call)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { call(); }
+        catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
+        {
+            // Only one of the C libraries needs and knows it.
+        }
+    }
+
+    [DllImport("libc")]
+    private static extern int mallopt(int setting, int value);
 
     [DllImport("libc")]
     private static extern int malloc_trim(nint kept);

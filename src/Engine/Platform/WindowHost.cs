@@ -64,6 +64,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <returns>The exit code: not 0 where no window can be opened.</returns>
     public static int Run(WindowSettings settings, Task<Store> store, Action<World> build)
     {
+        NativeMemory.ShareBetweenThreads();
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = DrawingThreads.Run(static () => Font.Bold.Prepare("Time 0:00"));
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.

@@ -30,12 +30,17 @@ internal sealed unsafe class GpuSurface : WindowSurface
 {
     private const uint Rgba8 = 0x8058;
 
+    /// <summary>In a window that became smaller, the pictures of the larger one stand in for the new ones for so long.</summary>
+    private const int FramesToShrink = 60;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* glContext;
     private readonly GRGlGetProcedureAddressDelegate findFunction;
     private readonly GRContext context;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    private long mostBytes;
+    private int framesUntilShrinking;
 
     private GpuSurface(SDL_Window* window, SDL_GLContextState* glContext, GRGlGetProcedureAddressDelegate findFunction, GRContext context)
     {
@@ -85,11 +90,19 @@ internal sealed unsafe class GpuSurface : WindowSurface
             surface?.Dispose();
             target?.Dispose();
             target = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
-            context.SetResourceCacheLimit(PictureCache.BytesFor(new Vector2(width, height)));
+            framesUntilShrinking = FramesToShrink;
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, ColorType)
                 ?? throw new InvalidOperationException($"no drawing surface of {width} x {height} pixels");
         }
+        LimitMemory(PictureCache.BytesFor(new Vector2(width, height)));
         return surface.Canvas;
+    }
+
+    private void LimitMemory(long bytes)
+    {
+        if (bytes == mostBytes || bytes < mostBytes && framesUntilShrinking-- > 0) return;
+        mostBytes = bytes;
+        context.SetResourceCacheLimit(bytes);
     }
 
     public override void Show()
