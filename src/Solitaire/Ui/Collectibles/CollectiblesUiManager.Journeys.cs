@@ -27,7 +27,7 @@ public sealed partial class CollectiblesUiManager
         }
         foreach (var (place, progress) in collected.Index()) AddPostcards(journeysTab[place % columns], progress);
         if (collected.Count > 0) return;
-        AddEmptyPlace(journeysTab[0], () => Localization.YoullFindPostcardsFromYourJourneysHereTravelAndStartCollecting);
+        journeysTab[0].AddKivSaying(Kiv.Waves, () => Localization.ItsEmptyHere, () => Localization.YoullFindPostcardsFromYourJourneysHereTravelAndStartCollecting);
         if (!IsPortrait) new Node("Room", journeysTab[1]).Wants(-1, BesideKiv);
         AddWayToFirstPostcard(journeysTab[^1]);
     }

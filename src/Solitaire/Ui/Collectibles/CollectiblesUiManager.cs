@@ -70,20 +70,11 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
     {
         if (Data is { CurrentAlbumIndex: <= 0, CurrentCardIndex: <= 0, CurrentCardRevealedPiecesIds.Count: 0 })
         {
-            AddEmptyPlace(storiesTab, () => Localization.WinGamesToCollectStoriesForMyAlbum);
+            storiesTab.AddKivSaying(Kiv.Waves, () => Localization.ItsEmptyHere, () => Localization.WinGamesToCollectStoriesForMyAlbum);
             return;
         }
         for (var album = 0; album < AllElementsForUIFromInspector.kivStoriesCards.Count; album++)
             albumLines.Add(KivAlbumCollectibleLineUiConnector.On(storiesTab, album, Data, picture => zoom.Open(picture)));
-    }
-
-    private void AddEmptyPlace(Node column, Func<string> words)
-    {
-        const float kivPart = 0.95f;
-        var place = new Node("Kiv", column).Wants(-1, IsPortrait ? 560 : 440);
-        new Node("Picture", place).At(Side.Bottom, 0, 40, Kiv.Width * kivPart, Kiv.Height * kivPart).AddPicture(Kiv.Waves).Touchable = false;
-        column.AddParagraph(Look.Heading, Look.Ink, () => Localization.ItsEmptyHere, TextAlignment.Center);
-        column.AddParagraph(Look.Value, Look.Ink2, words, TextAlignment.Center);
     }
 
     /// <summary>So that a quick look through the albums finds them all drawn.</summary>

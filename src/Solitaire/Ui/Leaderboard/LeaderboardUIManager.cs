@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 public sealed class LeaderboardUIManager : AbstractUiWindow
 {
     private const float AUTO_SCROLL_DURATION = 0.6f;
-    private const float SideWidth = 480, KivScale = 0.9f;
+    private const float SideWidth = 480;
 
     // In the order in which the player sees them.
     private static readonly Board[] Boards =
@@ -112,7 +112,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
         var lines = LeaderboardLine.Read(Data!.AllHighscores!.ElementAtOrDefault((int)Data.Category) ?? "", Singletons.Instance.GameManager.AppParams.NumberOfThemesRewards);
         if (lines.Count == 0)
         {
-            ShowKiv(Kiv.Thinking, Localization.ItsEmptyHere);
+            page.Left.AddKivSaying(Kiv.Thinking, () => Localization.ItsEmptyHere);
             return;
         }
         var rows = page.Left.AddRows();
@@ -145,14 +145,6 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     public void DisplayLeaderboardLoadFailed()
     {
         Clear();
-        ShowKiv(Kiv.Sorry, Data!.FailureReason == LeaderboardFailureReason.APP_UPGRADE_NEEDED ? Localization.AppUpgradeNeededToOpenTheLeaderboard : Localization.LeaderboardErrorLoading);
-    }
-
-    private void ShowKiv(Picture kiv, string words)
-    {
-        var place = page.Left.AddColumn(Look.Space1, new Padding(0, IsPortrait ? 140 : 40, 0, 0));
-        var picture = new Node("Kiv", place).Wants(-1, Kiv.Height * KivScale + Look.Space3);
-        new Node("Picture", picture).At(Side.Top, 0, 0, Kiv.Width * KivScale, Kiv.Height * KivScale).AddPicture(kiv).Touchable = false;
-        place.AddParagraph(Look.Heading, Look.Ink, () => words, TextAlignment.Center).ShowOnPaper(Look.Heading.Size);
+        page.Left.AddKivSaying(Kiv.Sorry, () => Data!.FailureReason == LeaderboardFailureReason.APP_UPGRADE_NEEDED ? Localization.AppUpgradeNeededToOpenTheLeaderboard : Localization.LeaderboardErrorLoading);
     }
 }

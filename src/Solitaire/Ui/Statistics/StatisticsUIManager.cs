@@ -164,7 +164,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         var games = view switch { BEST_TIME => DisplayedGame.BestTimes, BEST_MOVES => DisplayedGame.BestMoves, BEST_SCORE => DisplayedGame.BestScores, _ => DisplayedGame.LastGames };
         if (games.Count == 0)
         {
-            ShowThatThereIsNothingYet();
+            page.Left.AddKivSaying(Kiv.Happy, () => Localization.ItsEmptyHere);
             return;
         }
         var rows = page.Left.AddRows();
@@ -177,13 +177,6 @@ public sealed class StatisticsUIManager : AbstractUiWindow
             own = OwnLine.On(line.Node);
         }
         if (own is not null) blink = Run(ScrollToAndBlinkCurrentGameLine(own));
-    }
-
-    private void ShowThatThereIsNothingYet()
-    {
-        var place = new Node("Nothing", page.Left).Wants(-1, 640);
-        new Node("Kiv", place).At(Side.Top, 0, 60, Kiv.Width, Kiv.Height).AddPicture(Kiv.Happy).Touchable = false;
-        place.AddText(Look.Heading, Look.Ink, () => Localization.ItsEmptyHere).Node.At(Side.Top, 0, 500, 900, 80);
     }
 
     /// <summary>Equal results share their place; the next one counts on from there.</summary>
