@@ -10,16 +10,21 @@ public sealed class NativeMemory
 {
     private const long MillisecondsBetween = 10_000;
 
-    private const int MostArenas = -8;
+    private const int SeparateFrom = -3, MostArenas = -8;
 
     private long givenBackAt;
     private long freedThen;
 
     /// <summary>
     /// Otherwise each thread that draws gets an arena of its own, and what pictures leave free in one is of no use to the
-    /// others. A program calls it first: later the C library may have decided.
+    /// others. Large pictures get memory of their own, which goes back at once. A program calls it first: later the C library
+    /// may have decided.
     /// </summary>
-    public static void ShareBetweenThreads() => Ask(static () => mallopt(MostArenas, 2));
+    public static void ShareBetweenThreads()
+    {
+        Ask(static () => mallopt(MostArenas, 2));
+        Ask(static () => mallopt(SeparateFrom, 1 << 20));
+    }
 
     /// <param name="freed">All bytes that were freed so far.</param>
     internal void GiveBack(long freed)
