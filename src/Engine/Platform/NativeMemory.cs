@@ -10,7 +10,7 @@ public sealed class NativeMemory
 {
     private const long MillisecondsBetween = 10_000;
 
-    private const int SeparateFrom = -3, MostArenas = -8;
+    private const int KeptFree = -1, SeparateFrom = -3, MostArenas = -8;
 
     private long givenBackAt;
     private long freedThen;
@@ -24,6 +24,8 @@ public sealed class NativeMemory
     {
         Ask(static () => mallopt(MostArenas, 2));
         Ask(static () => mallopt(SeparateFrom, 1 << 20));
+        // Else it would be as little as 128 KB, and frames would fetch the same memory from the system again and again.
+        Ask(static () => mallopt(KeptFree, 32 << 20));
     }
 
     /// <param name="freed">All bytes that were freed so far.</param>
