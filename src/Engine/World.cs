@@ -22,7 +22,6 @@ public sealed class World
     private int gone;
     private double lastElapsed;
     private bool focusWasAnnounced;
-    private Node? changedPart;
 
     public World(Clock? clock = null, Store? store = null)
     {
@@ -118,19 +117,21 @@ public sealed class World
     public Task PrepareMode(bool isDark) => !Pictures.IsInUse ? Task.CompletedTask
         : Task.WhenAll(Root.FindAll<Image>(includeInactive: false).Where(image => image.Picture is not null).Select(image => image.Prepare(image.Picture!, isDark)));
 
-    public void Invalidate() => (NeedsDrawing, changedPart) = (true, null);
-
-    /// <summary>Something below this node changed.</summary>
-    internal void Invalidate(Node? node)
+    /// <summary>Anything may look different.</summary>
+    public void Invalidate()
     {
-        if (NeedsDrawing && changedPart is null) return;
-        var part = node?.GetInParents<ChangesAlone>()?.Node;
-        changedPart = !NeedsDrawing || changedPart == part ? part : null;
         NeedsDrawing = true;
+        Changed.AddEverything();
     }
 
-    /// <summary>The only node that looks different since the last frame; null when it may be more.</summary>
-    internal Node? ChangedPart => NeedsDrawing && changedPart is { IsDestroyed: false } ? changedPart : null;
+    /// <summary>This node or something below it looks different, or is gone.</summary>
+    internal void Invalidate(Node node)
+    {
+        NeedsDrawing = true;
+        Changed.Add(node);
+    }
+
+    internal ChangedArea Changed { get; } = new();
 
     /// <summary>From any thread: runs the action on the main thread, in the next frame.</summary>
     public void Post(Action action) => posted.Enqueue(action);
@@ -164,6 +165,7 @@ public sealed class World
     {
         var wasDrawn = NeedsDrawing;
         NeedsDrawing = false;
+        Changed.Clear();
         if (wasDrawn) Pointer.LookAgain();
         IsFrameEnding = true;
         Routines.ResumeAll();

@@ -296,27 +296,31 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAChangeWithinItsOwnPartLeavesTheRestOfThePictureAlone()
+    public void OnlyWhereSomethingChangedTheScreenIsDrawnAnew()
     {
-        var ground = Paint(Box(0, 0, 100, 100), SKColors.White);
-        var clock = Box(10, 10, 20, 20);
-        clock.Add<ChangesAlone>();
-        var figure = Paint(Box(0, 0, 20, 20, clock), SKColors.Red);
+        Paint(Box(0, 0, 100, 100), SKColors.White);
+        var card = Paint(Box(10, 10, 20, 20), SKColors.Red).Node;
+        var hidden = Box(80, 10, 10, 10);
         At(0, 0);
         world.EndFrame();
 
-        figure.Color = SKColors.Blue;
-        Assert.Same(clock, world.ChangedPart);
-        surface.Canvas.Clear(SKColors.Green);
-        drawer.Draw(surface.Canvas, new SKSize(100, 100), SKColors.Black, world.ChangedPart);
-        using (var pixels = surface.PeekPixels())
-            Assert.Equal((SKColors.Blue, SKColors.Green), (pixels.GetPixelColor(20, 80), pixels.GetPixelColor(40, 80)));
-
-        ground.Color = SKColors.Yellow;
-        Assert.Null(world.ChangedPart);
+        card.AnchoredPosition += new Vector2(30, 0);
+        Assert.Equal((SKColors.White, SKColors.Red, SKColors.Green), (Changed(15, 80), Changed(50, 80), Changed(50, 20)));
         world.EndFrame();
-        clock.AnchoredPosition = new Vector2(50);
-        Assert.Null(world.ChangedPart);
+        card.Destroy();
+        Assert.Equal((SKColors.White, SKColors.Green), (Changed(50, 80), Changed(15, 80)));
+        world.EndFrame();
+        hidden.Scale *= 2;
+        Assert.Equal(SKColors.Green, Changed(85, 85));
+
+        // Green is what stays as it was.
+        SKColor Changed(int x, int y)
+        {
+            surface.Canvas.Clear(SKColors.Green);
+            drawer.Draw(surface.Canvas, new SKSize(100, 100), SKColors.Black, onlyChanges: true);
+            using var pixels = surface.PeekPixels();
+            return pixels.GetPixelColor(x, y);
+        }
     }
 
     [Fact]

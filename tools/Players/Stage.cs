@@ -38,6 +38,10 @@ public sealed class Stage : IDisposable
     }
 
     public HeadlessHost Host { get; }
+
+    /// <summary>Where somebody looks, it is checked with the rest.</summary>
+    public KeptScreen? Screen { get; set; }
+
     public BaseGameController Game => Singletons.Instance.Game!;
 
     public void Deal(SolitaireType type, int dealNumber)
@@ -146,6 +150,7 @@ public sealed class Stage : IDisposable
         var hub = Singletons.Instance.UiHub;
         if (hub.CardsUIConnectors.Count != Game.Rules.DeckRules.NumberOfCardsInDeck) throw new BrokenTruthException("there are more card views than cards");
         if (hub.IsPortraitOrientation != Host.Device.IsPortrait) throw new BrokenTruthException("the board has the wrong shape for its window");
+        Screen?.Check();
     }
 
     private static string? WrongOf(Card card, BaseSolitaireObject container, int place)

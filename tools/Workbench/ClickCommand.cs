@@ -7,7 +7,7 @@ namespace Calyra.Workbench;
 public sealed class ClickCommand : ICommand
 {
     public string Name => "click";
-    public string Usage => "--games N --seed S   games of all types; a failure names the seed that repeats it";
+    public string Usage => "--games N --seed S [--draw]   games of all types; a failure names the seed that repeats it; drawn as in a window, the screen is compared, too";
 
     public int Run(string[] arguments)
     {
@@ -15,11 +15,13 @@ public sealed class ClickCommand : ICommand
         var games = options.Get("games", 100);
         var seed = options.Get("seed", 1);
         var (moves, undos, won) = (0, 0, 0);
+        var draws = options.Has("draw");
         var failures = Crew.Run(games, () => new Stage(), (stage, game) =>
         {
             try
             {
-                Clicker.Play(stage, seed + game, rests: 60);
+                if (draws) stage.Screen ??= new KeptScreen(stage.Host);
+                Clicker.Play(stage, seed + game, rests: draws ? 10 : 60);
                 Interlocked.Add(ref moves, stage.Game.InGameStats.Moves);
                 Interlocked.Add(ref undos, stage.Game.InGameStats.Undos);
                 if (stage.Game.GameState == SolitaireGameState.GAME_FINISHED) Interlocked.Increment(ref won);

@@ -40,11 +40,7 @@ public class Button : Component, ITapHandler, IPressHandler, IHoverHandler
 
     protected virtual void Activated() { }
 
-    protected void Changed()
-    {
-        StateChanged?.Invoke();
-        World?.Invalidate();
-    }
+    protected void Changed() => StateChanged?.Invoke();
 
     void ITapHandler.Tapped(in PointerEvent pointer) => Tap();
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Calyra.Engine;
@@ -24,6 +25,18 @@ public sealed class Afterimage : Graphic, IEachFrame
     {
         Alpha = 1 - World!.SecondsSince(start) / Seconds;
         if (Alpha <= 0) Node.Destroy();
+    }
+
+    /// <summary>Children and shadows may have been seen beyond the rectangle of the parent.</summary>
+    protected internal override float Reach
+    {
+        get
+        {
+            var shown = picture!.CullRect;
+            var (low, high) = (Node.FromScreenPoint(new Vector2(shown.Left, World!.ScreenSize.Y - shown.Bottom)), Node.FromScreenPoint(new Vector2(shown.Right, World.ScreenSize.Y - shown.Top)));
+            var rect = Node.Rect;
+            return Math.Max(0, Math.Max(Math.Max(rect.Left - low.X, high.X - rect.Right), Math.Max(rect.Bottom - low.Y, high.Y - rect.Top)));
+        }
     }
 
     protected internal override void Draw(SceneDrawer drawer)

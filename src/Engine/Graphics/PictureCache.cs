@@ -50,7 +50,7 @@ public sealed class PictureCache(World world)
     }
 
     /// <summary>Waits for everything that other threads are drawing.</summary>
-    public void Finish() => Task.WaitAll([.. rasters.Values.Select(raster => raster.Drawing)]);
+    public void Finish() => Task.WaitAll([.. rasters.Values.Select(raster => raster.Announcement)]);
 
     public void Clear()
     {

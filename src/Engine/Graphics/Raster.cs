@@ -61,6 +61,10 @@ internal sealed class Raster
 
     public RasterKey Key { get; }
     public Task Drawing { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Ends after the <see cref="Drawing"/>, when somebody was told of it.</summary>
+    public Task Announcement { get; private set; } = Task.CompletedTask;
+
     public long LastUse { get; set; }
     public bool WasShown { get; set; }
     public bool IsDropped { get; private set; }
@@ -122,17 +126,19 @@ internal sealed class Raster
 
     /// <summary>
     /// The first drawing of a large picture copies it to the graphics card, which holds up the frame. So it gets there in
-    /// strips, one a frame, before it is to be seen.
+    /// strips, one a frame, before it is to be seen: a pixel of each, hardly visible.
     /// </summary>
     /// <returns>False while there are more to come.</returns>
     public bool Arrive(SKCanvas canvas)
     {
         if (arrived < strips.Length - 1)
         {
+            using var faint = new SKPaint { ColorF = new SKColorF(0, 0, 0, 1 / 255f) };
+            var pixel = SKRectI.Create(canvas.DeviceClipBounds.Location, new SKSizeI(1, 1));
             canvas.Save();
             canvas.SetMatrix(SKMatrix.Identity);
-            canvas.ClipRect(SKRect.Create(1, 1));
-            canvas.DrawImage(strips[arrived], 0, 0, SKSamplingOptions.Default);
+            canvas.ClipRect(pixel);
+            canvas.DrawImage(strips[arrived], pixel.Left, pixel.Top, SKSamplingOptions.Default, faint);
             canvas.Restore();
         }
         return ++arrived >= strips.Length;
@@ -153,7 +159,7 @@ internal sealed class Raster
         {
             if (!IsDropped) Draw();
         });
-        Drawing.ContinueWith(_ => done(), TaskContinuationOptions.ExecuteSynchronously);
+        Announcement = Drawing.ContinueWith(_ => done(), TaskContinuationOptions.ExecuteSynchronously);
     }
 
     public void Drop()

@@ -6,9 +6,9 @@ namespace Calyra.Engine;
 /// <summary>Draws the nodes of a world in child order, each with its place, its alpha and within its clips.</summary>
 public sealed partial class SceneDrawer(World world)
 {
-    private readonly Action invalidate = world.Invalidate;
     private readonly SKRoundRect roundClip = new();
-    private bool drawsAgain, awaitsPictures;
+    private Node present = world.Root;
+    private bool awaitsPictures;
 
     public World World => world;
     public PictureCache Pictures => world.Pictures;
@@ -36,24 +36,26 @@ public sealed partial class SceneDrawer(World world)
     public SKRect Visible { get; private set; }
 
     /// <param name="background">Null keeps what the canvas holds.</param>
-    /// <param name="part">The canvas holds the last picture, and only this node changed.</param>
-    public void Draw(SKCanvas canvas, SKSize pixelSize, SKColor? background = null, Node? part = null)
+    /// <param name="onlyChanges">The canvas holds the last picture: what still looks the same isn't drawn again.</param>
+    /// <returns>False when nothing had to be drawn.</returns>
+    public bool Draw(SKCanvas canvas, SKSize pixelSize, SKColor? background = null, bool onlyChanges = false)
     {
         Visible = SKRect.Create(pixelSize);
-        if (part is not null) Visible = SKRect.Intersect(Visible, SKRectI.Ceiling(BoundsOf(part, part.Parent!.ToScreen, pixelSize.Height), outwards: true));
+        if (onlyChanges) Visible = FindChanges(Visible);
+        if (Visible.IsEmpty) return false;
         Alpha = 1;
         PixelsPerUnit = 1;
         (drawsAgain, awaitsPictures) = (false, false);
-        Pictures.BeginFrame(isWhole: part is null);
+        Pictures.BeginFrame(isWhole: Visible.Size == pixelSize);
         cover = FindCover(world.Root, Matrix3x2.Identity, Alpha, pixelSize.Height);
         var saved = canvas.Save();
-        if (part is not null) canvas.ClipRect(Visible);
-        if (background is { } color) canvas.Clear(color);
+        if (onlyChanges) canvas.ClipRect(Visible);
+        if (background is { } color && cover is null) canvas.Clear(color);
         (Screen, Canvas) = (canvas, cover is null ? canvas : nowhere);
         Draw(world.Root, Matrix3x2.Identity, pixelSize.Height);
         canvas.RestoreToCount(saved);
-        if (drawsAgain) world.Post(invalidate);
         Screen = Canvas = null!;
+        return true;
     }
 
     /// <summary>Draws until everything is sharp and there, for a picture that is looked at for longer than a frame.</summary>
@@ -90,9 +92,6 @@ public sealed partial class SceneDrawer(World world)
         return recorder.EndRecording();
     }
 
-    /// <summary>Something was drawn quickly while it moves; the next frame draws it exactly if it rests by then.</summary>
-    public void DrawAgain() => drawsAgain = true;
-
     /// <summary>Something is missing or stretched until another thread has drawn it, which then asks for the next frame.</summary>
     internal void AwaitPictures() => awaitsPictures = true;
 
@@ -104,11 +103,15 @@ public sealed partial class SceneDrawer(World world)
 
     private void Draw(Node node, in Matrix3x2 parent, float height)
     {
-        if (!node.IsActive) return;
+        if (!node.IsActive)
+        {
+            node.SeenIn = SKRect.Empty;
+            return;
+        }
         if (node == cover) Canvas = Screen;
         var toScreen = node.ToParent * parent;
         var (alpha, scale, visible) = (Alpha, PixelsPerUnit, Visible);
-        var saved = -1;
+        var (saved, seen, frame) = (-1, SKRect.Empty, (SKRect?)null);
         var components = node.ComponentList;
         for (var index = 0; index < components.Count; index++)
         {
@@ -131,7 +134,9 @@ public sealed partial class SceneDrawer(World world)
                 case Clip clip:
                     if (saved < 0) saved = Canvas.Save();
                     Enter(node, toScreen, height);
+                    frame = ToPixels.MapRect(Area);
                     Apply(clip);
+                    Visible = SKRect.Intersect(visible, frame.Value);
                     break;
             }
         }
@@ -141,19 +146,28 @@ public sealed partial class SceneDrawer(World world)
             {
                 if (components[index] is not Graphic { IsEnabled: true, Shown: true } graphic) continue;
                 Enter(node, toScreen, height);
-                try { Draw(graphic); }
+                try
+                {
+                    var bounds = BoundsOf(graphic);
+                    seen = Both(seen, bounds);
+                    if (Visible.IntersectsWith(bounds)) graphic.Draw(this);
+                }
                 catch (Exception exception) { world.Fail(graphic, exception); }
             }
         }
         if (Visible is { Width: > 0, Height: > 0 })
-            for (var index = 0; index < node.ChildList.Count; index++) Draw(node.ChildList[index], toScreen, height);
+        {
+            for (var index = 0; index < node.ChildList.Count; index++)
+            {
+                var child = node.ChildList[index];
+                Draw(child, toScreen, height);
+                seen = Both(seen, child.SeenIn);
+            }
+        }
+        else seen = Both(seen, node.SeenIn);
+        node.SeenIn = frame is { } all ? SKRect.Intersect(seen, all) : seen;
         if (saved >= 0) Canvas.RestoreToCount(saved);
         (Alpha, PixelsPerUnit, Visible) = (alpha, scale, visible);
-    }
-
-    private void Draw(Graphic graphic)
-    {
-        if (Visible.IntersectsWith(BoundsOf(graphic))) graphic.Draw(this);
     }
 
     /// <summary>In pixels, when the drawer has entered its node.</summary>
@@ -168,21 +182,23 @@ public sealed partial class SceneDrawer(World world)
     {
         if (!node.IsActive) return SKRect.Empty;
         var toScreen = node.ToParent * parent;
-        var bounds = SKRect.Empty;
+        var (bounds, frame) = (SKRect.Empty, (SKRect?)null);
         foreach (var component in node.ComponentList)
         {
-            if (component is not Graphic { IsEnabled: true, Shown: true } graphic) continue;
+            if (component is not (Graphic { Shown: true } or Clip) || !component.IsEnabled) continue;
             Enter(node, toScreen, height);
-            bounds = Both(bounds, BoundsOf(graphic));
+            if (component is Graphic graphic) bounds = Both(bounds, BoundsOf(graphic));
+            else frame = ToPixels.MapRect(Area);
         }
         foreach (var child in node.ChildList) bounds = Both(bounds, BoundsOf(child, toScreen, height));
-        return bounds;
-
-        static SKRect Both(SKRect one, SKRect other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRect.Union(one, other);
+        return frame is { } all ? SKRect.Intersect(bounds, all) : bounds;
     }
+
+    internal static SKRect Both(SKRect one, SKRect other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRect.Union(one, other);
 
     private void Enter(Node node, in Matrix3x2 toScreen, float height)
     {
+        present = node;
         ToPixels = new SKMatrix(
             toScreen.M11, -toScreen.M21, toScreen.M31,
             -toScreen.M12, toScreen.M22, height - toScreen.M32,
@@ -200,7 +216,5 @@ public sealed partial class SceneDrawer(World world)
             Canvas.ClipRoundRect(roundClip, antialias: true);
         }
         else Canvas.ClipRect(Area, antialias: ToPixels.SkewX != 0);
-        var bounds = Visible;
-        Visible = bounds.IntersectsWith(ToPixels.MapRect(Area)) ? SKRect.Intersect(bounds, ToPixels.MapRect(Area)) : SKRect.Empty;
     }
 }

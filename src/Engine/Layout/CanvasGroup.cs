@@ -12,7 +12,7 @@ public sealed class CanvasGroup : Component
         {
             if (alpha == value) return;
             alpha = value;
-            World?.Invalidate();
+            World?.Invalidate(Node);
         }
     }
 

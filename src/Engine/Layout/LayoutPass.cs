@@ -56,7 +56,6 @@ public sealed class LayoutPass
             Arrange(node, Axis.Vertical);
         }
         finally { isArranging = wasArranging; }
-        node.World?.Invalidate(node);
     }
 
     private static void Arrange(Node node, Axis axis)

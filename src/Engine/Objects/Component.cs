@@ -52,9 +52,10 @@ public abstract class Component
         {
             if (isEnabled == value) return;
             isEnabled = value;
-            if (this is ILayoutSize) Node?.LayoutChanged();
-            if (Node is not null) NodeActivity.Refresh(this);
-            World?.Invalidate();
+            if (Node is null) return;
+            if (this is ILayoutSize) Node.LayoutChanged();
+            NodeActivity.Refresh(this);
+            World?.Invalidate(Node);
         }
     }
 

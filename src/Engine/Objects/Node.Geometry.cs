@@ -36,7 +36,7 @@ public sealed partial class Node
         {
             if (rotation == value) return;
             rotation = value;
-            World?.Invalidate();
+            World?.Invalidate(this);
         }
     }
 
@@ -44,7 +44,7 @@ public sealed partial class Node
     {
         if (field == value) return;
         field = value;
-        World?.Invalidate(Parent);
+        World?.Invalidate(this);
         if (resizes) SizeChanged();
     }
 

@@ -19,7 +19,7 @@ public sealed partial class Node
             if (mirrors == value) return;
             mirrors = value;
             foreach (var child in children) child.RefreshMirror();
-            World?.Invalidate();
+            World?.Invalidate(this);
         }
     }
 

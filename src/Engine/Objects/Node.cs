@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Calyra.Engine;
 
 /// <summary>
@@ -37,6 +39,12 @@ public sealed partial class Node
     internal List<Node> ChildList => children;
     internal List<Component> ComponentList => components;
 
+    /// <summary>Where this node and those below it were drawn last, in pixels of the window.</summary>
+    internal SKRect SeenIn { get; set; }
+
+    /// <summary>Set and used by the <see cref="ChangedArea"/>.</summary>
+    internal bool HasChanged { get; set; }
+
     public bool IsActive
     {
         get => isActive;
@@ -46,7 +54,7 @@ public sealed partial class Node
             isActive = value;
             Parent?.LayoutChanged();
             Activity.Refresh();
-            World?.Invalidate();
+            World?.Invalidate(this);
         }
     }
 
@@ -74,7 +82,7 @@ public sealed partial class Node
         if (component is ILayoutArranger arranger) Arranger = arranger;
         if (component is ILayoutSize size) LayoutSizes = [.. LayoutSizes ?? [], size];
         LayoutChanged();
-        World?.Invalidate();
+        World?.Invalidate(this);
         return component;
     }
 
@@ -137,7 +145,7 @@ public sealed partial class Node
         var place = keepPlaceOnScreen && Parent is not null && parent is not null ? PlaceOnScreen.Of(this) : null;
         Parent?.children.Remove(this);
         Parent?.LayoutChanged();
-        World?.Invalidate();
+        World?.Invalidate(this);
         Parent = parent;
         parent?.children.Add(this);
         RefreshMirror();
@@ -145,7 +153,7 @@ public sealed partial class Node
         place?.Restore(this);
         parent?.LayoutChanged();
         Activity.Refresh();
-        World?.Invalidate();
+        World?.Invalidate(this);
     }
 
     private void SetWorld(World world)
@@ -169,7 +177,7 @@ public sealed partial class Node
             siblings.RemoveAt(present);
             siblings.Insert(place, this);
             Parent.LayoutChanged();
-            World?.Invalidate();
+            World?.Invalidate(this);
         }
     }
 
@@ -188,7 +196,7 @@ public sealed partial class Node
         if (IsDestroyed) return;
         Parent?.children.Remove(this);
         Parent?.LayoutChanged();
-        World?.Invalidate();
+        World?.Invalidate(this);
         MarkDestroyed();
         EndComponents();
     }

@@ -24,6 +24,9 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>How many frames a window would have had to draw anew.</summary>
     public int Redraws { get; private set; }
 
+    /// <summary>Called in those frames, for somebody who looks.</summary>
+    public Action? Draws { get; set; }
+
     public void Frames(int count = 1)
     {
         for (; count > 0; count--) Frame(FrameSeconds);
@@ -61,7 +64,11 @@ public sealed class HeadlessHost : IDisposable
     {
         Clock.Advance(seconds);
         World.Frame();
-        if (World.NeedsDrawing) Redraws++;
+        if (World.NeedsDrawing)
+        {
+            Redraws++;
+            Draws?.Invoke();
+        }
         World.EndFrame();
     }
 

@@ -4,8 +4,9 @@ namespace Calyra.Engine;
 
 internal static class SceneView
 {
-    /// <summary>Draws the whole scene, or one part of it anew; the canvas has the world's size in pixels.</summary>
-    public static void Draw(World world, SKCanvas canvas, Node? part = null) => world.Drawer.Draw(canvas, Size(world), SKColors.Black, part);
+    /// <summary>The canvas has the world's size in pixels.</summary>
+    /// <inheritdoc cref="SceneDrawer.Draw(SKCanvas, SKSize, SKColor?, bool)"/>
+    public static bool Draw(World world, SKCanvas canvas, bool onlyChanges = false) => world.Drawer.Draw(canvas, Size(world), SKColors.Black, onlyChanges);
 
     /// <summary>Waits for all that is missing.</summary>
     public static void DrawExactly(World world, SKCanvas canvas) => world.Drawer.DrawExactly(canvas, Size(world), SKColors.Black);

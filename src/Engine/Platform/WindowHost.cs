@@ -27,7 +27,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <summary>Of a window that is as high as the desktop.</summary>
     private const float PartBelowTitle = 0.95f;
 
-    // While nothing on the screen changes, frames come half as often, and at once when the player does something.
+    // While nothing on the screen moves, frames come half as often, and at once when the player does something.
     private const int FramesUntilStill = 30;
     private const int StillPauseMilliseconds = 17;
 
@@ -43,7 +43,8 @@ public sealed unsafe class WindowHost : IDisposable
     private volatile bool isClosing;
     private bool isInFrame;
     private bool isShown;
-    private int framesWithoutDrawing;
+    private bool drewLast;
+    private int framesWithoutMovement;
 
     private WindowHost(SDL_Window* window, WindowSurface surface, Store store)
     {
@@ -147,7 +148,7 @@ public sealed unsafe class WindowHost : IDisposable
             Frame();
             var rest = pacer.RestUntilNext(world.IsMinimised ? FramesPerSecondMinimised : device.TargetFrameRate);
             if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);
-            if (framesWithoutDrawing < FramesUntilStill) continue;
+            if (framesWithoutMovement < FramesUntilStill) continue;
             memory.GiveBack(world.Pictures.FreedBytes);
             SDL_WaitEventTimeout(null, StillPauseMilliseconds);
             pacer.Restart();
@@ -165,8 +166,10 @@ public sealed unsafe class WindowHost : IDisposable
     {
         isInFrame = true;
         world.Frame();
-        if (world.NeedsDrawing && !world.IsMinimised) Draw();
-        else framesWithoutDrawing++;
+        var draws = world.NeedsDrawing && !world.IsMinimised && Draw();
+        // What changes now and then, as a clock does, doesn't move.
+        framesWithoutMovement = draws && drewLast ? 0 : framesWithoutMovement + 1;
+        drewLast = draws;
         world.EndFrame();
         KeepTextInput();
         isInFrame = false;
@@ -174,22 +177,22 @@ public sealed unsafe class WindowHost : IDisposable
         sound.RestInSilence();
     }
 
-    private void Draw()
+    /// <returns>False when everything looks as before.</returns>
+    private bool Draw()
     {
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
-        var part = surface.KeepsPicture ? world.ChangedPart : null;
-        if (isShown) SceneView.Draw(world, canvas, part);
-        else SceneView.DrawExactly(world, canvas);
-        framesWithoutDrawing = part is null ? 0 : framesWithoutDrawing + 1;
+        if (!isShown) SceneView.DrawExactly(world, canvas);
+        else if (!SceneView.Draw(world, canvas, onlyChanges: surface.KeepsPicture)) return false;
         // Hidden until now, so that nobody sees an empty window.
         if (!isShown) SDL_ShowWindow(window);
         surface.Show();
-        if (isShown) return;
+        if (isShown) return true;
         isShown = true;
 
         // The first picture doesn't share its processors with it.
         if (icon is not null) WindowIcon.Draw(icon, world, SetIcon);
         Log.Information($"First frame drawn by the {surface.Name}");
+        return true;
     }
 
     /// <summary>Screen keyboards and input methods only show up while a text is edited.</summary>

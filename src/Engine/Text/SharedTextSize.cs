@@ -4,6 +4,7 @@ namespace Calyra.Engine;
 public sealed class SharedTextSize
 {
     private readonly List<Text> texts = [];
+    private float smallest;
 
     internal void Add(Text text) => texts.Add(text);
     internal void Remove(Text text) => texts.Remove(text);
@@ -12,10 +13,17 @@ public sealed class SharedTextSize
     {
         get
         {
-            var smallest = float.MaxValue;
+            var now = float.MaxValue;
             foreach (var text in texts)
-                if (text is { AutoSize: true, Node.IsActiveInTree: true }) smallest = Math.Min(smallest, text.SizeAlone);
-            return smallest;
+                if (text is { AutoSize: true, Node.IsActiveInTree: true }) now = Math.Min(now, text.SizeAlone);
+            if (now != smallest) Changed();
+            return smallest = now;
         }
+    }
+
+    /// <summary>Each of the texts may look different.</summary>
+    internal void Changed()
+    {
+        foreach (var text in texts) text.World?.Invalidate(text.Node);
     }
 }

@@ -72,7 +72,7 @@ public class Text : Graphic, ILayoutSize
         {
             bend = value;
             ForgetDrawing();
-            World?.Invalidate();
+            World?.Invalidate(Node);
         }
     }
 
@@ -206,6 +206,10 @@ public class Text : Graphic, ILayoutSize
         (layout, layoutAlone, drawing, glyphs) = (null, null, null, null);
         sharedSize?.Add(this);
     }
+
+    protected internal override void OnEnabled() => sharedSize?.Changed();
+
+    protected internal override void OnDisabled() => sharedSize?.Changed();
 
     protected internal override void OnDestroyed()
     {

@@ -31,6 +31,14 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void NothingOldStaysOnAScreenThatDrawsOnlyWhatChanges()
+    {
+        using var stage = new Stage(640, 450);
+        stage.Screen = new KeptScreen(stage.Host);
+        Assert.Null(Record.Exception(() => ScreenTour.Walk(stage, _ => stage.Screen.Check())));
+    }
+
+    [Fact]
     public void OpenWindowsComeBackInTheNewShapeWhileTheGameStaysPaused()
     {
         using var stage = Play();

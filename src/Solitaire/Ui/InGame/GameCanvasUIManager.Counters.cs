@@ -55,7 +55,6 @@ public sealed partial class GameCanvasUIManager
     private Node StatsBar()
     {
         var bar = new Node("Bar", statsBarGO);
-        bar.Add<ChangesAlone>();
         bar.AddPlate(PlateStyle.Glass with { Radius = StatsHeight / 2 }).Touchable = false;
         bar.Add<HorizontalGroup>(row => (row.Padding, row.SizesChildren, row.SharesRoom, row.FillsAcross) = (new Padding(10, 0, 10, 0), true, true, true));
         return bar;
