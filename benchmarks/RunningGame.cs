@@ -28,13 +28,17 @@ internal sealed class RunningGame : Component, IEachFrame
         });
     }
 
-    public void EachFrame() => meter.CountFrame();
+    private int gcs; private TimeSpan pause;
+    public void EachFrame() { meter.CountFrame(); if (GC.CollectionCount(0) != gcs) { gcs = GC.CollectionCount(0); var i = GC.GetGCMemoryInfo(GCKind.Any); Console.WriteLine($"   GC {gcs} gen {i.Generation} at {World!.PreciseTime:0.00} pause {(GC.GetTotalPauseDuration()-pause).TotalMilliseconds:0.0} ms, promoted {i.PromotedBytes>>10} KB heap {i.HeapSizeBytes>>20} MB, all {GC.GetTotalAllocatedBytes()>>20} MB"); pause = GC.GetTotalPauseDuration(); } }
 
     private static Singletons Services => Singletons.Instance;
 
     private IEnumerator<Wait?> Play(IEnumerator<Wait?> steps)
     {
         yield return Wait.Until(() => Services.Game is { GameState: SolitaireGameState.DURING_GAME });
+
+        // Nobody new plays here, who would be asked in between whether he wants to learn the game.
+        Services.GameManager.GameManagerSnapshotData.OnboardingSuggested = true;
         yield return Wait.Seconds(3);
         yield return Run(steps);
         World!.Device.Close();
@@ -65,12 +69,12 @@ internal sealed class RunningGame : Component, IEachFrame
 
     private IEnumerator<Wait?> Watch(string name, Action act)
     {
-        meter.Begin();
+        meter.Begin(); var (jm, jt) = (System.Runtime.JitInfo.GetCompiledMethodCount(true), System.Runtime.JitInfo.GetCompilationTime(true));
         var before = meter.Now;
         act();
         var itself = meter.Now - before;
         yield return Wait.Seconds(1.5f);
-        Console.WriteLine($"{name,-32} longest frame {meter.Longest.Time,7:0.0} ms, {meter.Longest.Bytes / 1024.0 / 1024:0.0} MB; itself {itself.Time,6:0.0} ms, {itself.Bytes / 1024.0 / 1024:0.0} MB");
+        Console.WriteLine($"{name,-32} longest frame {meter.Longest.Time,7:0.0} ms, {meter.Longest.Bytes / 1024.0 / 1024:0.0} MB; itself {itself.Time,6:0.0} ms, {itself.Bytes / 1024.0 / 1024:0.0} MB jit {System.Runtime.JitInfo.GetCompiledMethodCount(true)-jm} {(System.Runtime.JitInfo.GetCompilationTime(true)-jt).TotalMilliseconds:0.0} ms");
     }
 
     private static IEnumerator<Wait?> Rest(string name)
@@ -90,10 +94,20 @@ internal sealed class RunningGame : Component, IEachFrame
 
     private static Node OpenPage(int rows)
     {
+        var t0 = Stopwatch.GetTimestamp(); var gc = GC.CollectionCount(0);
         var window = new Node("Window", Services.WindowManager.WindowLayer).Fill();
+        var t1 = Stopwatch.GetTimestamp();
         var page = Page.On(window, () => "A long list", () => { });
+        var t2 = Stopwatch.GetTimestamp();
         var list = page.Left.AddRows();
-        for (var row = 0; row < rows; row++) list.AddRow(() => "A row that leads on").Open(() => { }, () => "Value");
+        var t3 = Stopwatch.GetTimestamp();
+        var r=list.AddRow(() => "A row that leads on");
+        var t4 = Stopwatch.GetTimestamp();
+        r.Open(() => { }, () => "Value");
+        var t5 = Stopwatch.GetTimestamp();
+        for (var row = 1; row < rows; row++) list.AddRow(() => "A row that leads on").Open(() => { }, () => "Value");
+        var t6 = Stopwatch.GetTimestamp();
+        Console.WriteLine($"{t1-t0} {t2-t1} {t3-t2} {t4-t3} {t5-t4} {t6-t5} gc {GC.CollectionCount(0)-gc}");
         return window;
     }
 

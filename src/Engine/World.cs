@@ -73,6 +73,10 @@ public sealed class World
     public long FrameNumber { get; private set; }
     public bool HasFocus { get; private set; } = true;
     public bool IsMinimised { get; set; }
+
+    /// <summary>In its window nothing moved for a while: a good time for what holds up a frame.</summary>
+    public bool IsAtRest { get; internal set; }
+
     public bool NeedsDrawing { get; private set; } = true;
     internal bool IsFrameEnding { get; private set; }
 
@@ -116,6 +120,9 @@ public sealed class World
     /// <summary>Has all that is in sight drawn for a mode, so that nothing keeps its old look when it begins.</summary>
     public Task PrepareMode(bool isDark) => !Pictures.IsInUse ? Task.CompletedTask
         : Task.WhenAll(Root.FindAll<Image>(includeInactive: false).Where(image => image.Picture is not null).Select(image => image.Prepare(image.Picture!, isDark)));
+
+    /// <summary>Also what lies under something that fills the screen is drawn: the driver gets ready for it.</summary>
+    public bool DrawsHidden { get; set; }
 
     /// <summary>Anything may look different.</summary>
     public void Invalidate()

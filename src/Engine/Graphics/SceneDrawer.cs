@@ -47,7 +47,7 @@ public sealed partial class SceneDrawer(World world)
         PixelsPerUnit = 1;
         (drawsAgain, awaitsPictures) = (false, false);
         Pictures.BeginFrame(isWhole: Visible.Size == pixelSize);
-        cover = FindCover(world.Root, Matrix3x2.Identity, Alpha, pixelSize.Height);
+        cover = world.DrawsHidden ? null : FindCover(world.Root, Matrix3x2.Identity, Alpha, pixelSize.Height);
         var saved = canvas.Save();
         if (onlyChanges) canvas.ClipRect(Visible);
         if (background is { } color && cover is null) canvas.Clear(color);

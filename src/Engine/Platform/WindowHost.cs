@@ -36,6 +36,7 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly WindowDevice device;
     private readonly FramePacer pacer = new();
     private readonly NativeMemory memory = new();
+    private long collectedThen;
     private readonly World world;
     private GCHandle self;
     private SoundDevice? sound;
@@ -148,12 +149,24 @@ public sealed unsafe class WindowHost : IDisposable
             Frame();
             var rest = pacer.RestUntilNext(world.IsMinimised ? FramesPerSecondMinimised : device.TargetFrameRate);
             if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);
-            if (framesWithoutMovement < FramesUntilStill) continue;
+            world.IsAtRest = framesWithoutMovement >= FramesUntilStill && !drewLast;
+            if (!world.IsAtRest) continue;
+            CollectGarbage();
             memory.GiveBack(world.Pictures.FreedBytes);
             SDL_WaitEventTimeout(null, StillPauseMilliseconds);
             pacer.Restart();
         }
         world.Quit();
+    }
+
+    /// <summary>Now, so that it doesn't hold up something that moves.</summary>
+    private void CollectGarbage()
+    {
+        const long worthIt = 256 << 10;
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        if (allocated - collectedThen < worthIt) return;
+        collectedThen = allocated;
+        GC.Collect(1);
     }
 
     private void CloseOnSignal(PosixSignalContext signal)

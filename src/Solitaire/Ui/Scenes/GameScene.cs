@@ -27,6 +27,7 @@ public static class GameScene
     {
         var scene = new Node("Scene").Fill();
         var managers = new Node("Managers", scene);
+        Sheet("Rehearsal", scene).Add<Rehearsal>();
         var game = Sheet("Game", scene);
         var windows = Sheet("Windows", scene);
 

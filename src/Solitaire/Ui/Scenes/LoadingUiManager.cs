@@ -13,7 +13,6 @@ public sealed class LoadingUiManager : Component
     private const float TurnPerSecond = 240;
 
     private Routine? turning;
-    private Node? rehearsal;
 
     public CanvasGroup CanvasGroup { get; set; } = null!;
     public CanvasGroup Pictures { get; set; } = null!;
@@ -33,11 +32,7 @@ public sealed class LoadingUiManager : Component
     }
 
     /// <summary>The game behind it can be played from now on.</summary>
-    public void FadeoutAndClose()
-    {
-        if (World!.Pictures.IsInUse) rehearsal = Rehearsal.On(Singletons.Instance.WindowManager.WindowLayer.Parent!);
-        Run(FadeOut(StartSeconds));
-    }
+    public void FadeoutAndClose() => Run(FadeOut(StartSeconds));
 
     private IEnumerator<Wait?> FadeOut(float seconds)
     {
@@ -45,7 +40,6 @@ public sealed class LoadingUiManager : Component
         yield return Run(FadeTo(0, seconds));
         turning?.Stop();
         Log.Information("The table is in sight");
-        rehearsal?.Destroy();
         Node.IsActive = false;
     }
 

@@ -4,25 +4,45 @@ using Calyra.Engine;
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// A page and a popup as small as a grain of dust, shown while the loading picture fades. Code and the driver's shaders are
-/// made ready for them, which the first real window would else have to wait for.
+/// A page and a popup behind the table, where nobody sees them, once it rests for the first time. Code and the driver's
+/// shaders are made ready for them, which the first real window would else have to wait for.
 /// </summary>
-internal static class Rehearsal
+public sealed class Rehearsal : Component
 {
-    private const float Scale = 0.005f;
+    private const float SecondsOfPage = 0.4f;
 
-    /// <returns>Destroy it when the table is in sight.</returns>
-    public static Node On(Node windows)
+    protected override void OnFirstRun() => Run(Play());
+
+    private IEnumerator<Wait?> Play()
     {
-        var stage = new Node("Rehearsal", windows) { Scale = new Vector2(Scale) }.Fill();
-        stage.Add<CanvasGroup>(group => (group.TakesTouches, group.Interactable) = (false, false));
-        var page = Page.On(new Node("Page", stage).Fill(), Words, Nothing);
+        yield return Wait.Until(() => World!.IsAtRest);
+        World!.DrawsHidden = true;
+        AddPage();
+        yield return Wait.Seconds(SecondsOfPage);
+        AddPopup();
+        yield return null;
+
+        // As in a window that the player makes smaller: pictures are stretched until others are there.
+        Node.Scale *= 0.6f;
+        yield return null;
+        yield return null;
+        World.DrawsHidden = false;
+        Node.Destroy();
+    }
+
+    private void AddPage()
+    {
+        var page = Page.On(new Node("Page", Node).Fill(), Words, Nothing);
         page.Left.AddRows(Words).AddRow(Words, Words).Open(Nothing, Words);
-        page.Left.AddRows().AddRow(Words).Switch(true, _ => { });
-        var popup = Popup.On(new Node("Popup", stage).Fill(), mascot: null);
+        var rows = page.Left.AddRows();
+        for (var row = 0; row < 3; row++) rows.AddRow(Words).Switch(true, _ => { });
+    }
+
+    private void AddPopup()
+    {
+        var popup = Popup.On(new Node("Popup", Node).Fill(), mascot: null);
         popup.Title(Words);
         popup.Answers(Words, Nothing, Words, Nothing);
-        return stage;
     }
 
     private static string Words() => "1 2 3";
