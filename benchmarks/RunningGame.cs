@@ -28,8 +28,7 @@ internal sealed class RunningGame : Component, IEachFrame
         });
     }
 
-    private int gcs; private TimeSpan pause;
-    public void EachFrame() { meter.CountFrame(); if (GC.CollectionCount(0) != gcs) { gcs = GC.CollectionCount(0); var i = GC.GetGCMemoryInfo(GCKind.Any); Console.WriteLine($"   GC {gcs} gen {i.Generation} at {World!.PreciseTime:0.00} pause {(GC.GetTotalPauseDuration()-pause).TotalMilliseconds:0.0} ms, promoted {i.PromotedBytes>>10} KB heap {i.HeapSizeBytes>>20} MB, all {GC.GetTotalAllocatedBytes()>>20} MB"); pause = GC.GetTotalPauseDuration(); } }
+    public void EachFrame() => meter.CountFrame();
 
     private static Singletons Services => Singletons.Instance;
 
@@ -69,12 +68,12 @@ internal sealed class RunningGame : Component, IEachFrame
 
     private IEnumerator<Wait?> Watch(string name, Action act)
     {
-        meter.Begin(); var (jm, jt) = (System.Runtime.JitInfo.GetCompiledMethodCount(true), System.Runtime.JitInfo.GetCompilationTime(true));
+        meter.Begin();
         var before = meter.Now;
         act();
         var itself = meter.Now - before;
         yield return Wait.Seconds(1.5f);
-        Console.WriteLine($"{name,-32} longest frame {meter.Longest.Time,7:0.0} ms, {meter.Longest.Bytes / 1024.0 / 1024:0.0} MB; itself {itself.Time,6:0.0} ms, {itself.Bytes / 1024.0 / 1024:0.0} MB jit {System.Runtime.JitInfo.GetCompiledMethodCount(true)-jm} {(System.Runtime.JitInfo.GetCompilationTime(true)-jt).TotalMilliseconds:0.0} ms");
+        Console.WriteLine($"{name,-32} longest frame {meter.Longest.Time,7:0.0} ms, {meter.Longest.Bytes / 1024.0 / 1024:0.0} MB; itself {itself.Time,6:0.0} ms, {itself.Bytes / 1024.0 / 1024:0.0} MB");
     }
 
     private static IEnumerator<Wait?> Rest(string name)
@@ -94,20 +93,10 @@ internal sealed class RunningGame : Component, IEachFrame
 
     private static Node OpenPage(int rows)
     {
-        var t0 = Stopwatch.GetTimestamp(); var gc = GC.CollectionCount(0);
         var window = new Node("Window", Services.WindowManager.WindowLayer).Fill();
-        var t1 = Stopwatch.GetTimestamp();
         var page = Page.On(window, () => "A long list", () => { });
-        var t2 = Stopwatch.GetTimestamp();
         var list = page.Left.AddRows();
-        var t3 = Stopwatch.GetTimestamp();
-        var r=list.AddRow(() => "A row that leads on");
-        var t4 = Stopwatch.GetTimestamp();
-        r.Open(() => { }, () => "Value");
-        var t5 = Stopwatch.GetTimestamp();
-        for (var row = 1; row < rows; row++) list.AddRow(() => "A row that leads on").Open(() => { }, () => "Value");
-        var t6 = Stopwatch.GetTimestamp();
-        Console.WriteLine($"{t1-t0} {t2-t1} {t3-t2} {t4-t3} {t5-t4} {t6-t5} gc {GC.CollectionCount(0)-gc}");
+        for (var row = 0; row < rows; row++) list.AddRow(() => "A row that leads on").Open(() => { }, () => "Value");
         return window;
     }
 

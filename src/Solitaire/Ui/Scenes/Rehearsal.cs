@@ -34,6 +34,8 @@ public sealed class Rehearsal : Component
     {
         var page = Page.On(new Node("Page", Node).Fill(), Words, Nothing);
         page.Left.AddRows(Words).AddRow(Words, Words).Open(Nothing, Words);
+        page.AddHeadButton("hint", Nothing).Interactable = false;
+        foreach (var alpha in new[] { 1, 0.5f }) page.Head.AddIcon("undo", 60, Look.Brand.Faded(alpha));
         var rows = page.Left.AddRows();
         for (var row = 0; row < 3; row++) rows.AddRow(Words).Switch(true, _ => { });
     }
