@@ -42,7 +42,7 @@ internal readonly record struct RasterKey(Picture Picture, SKSize Size, int Pixe
 internal sealed class Raster
 {
     /// <summary>The memory for so much takes a frame's time.</summary>
-    public const int StripBytes = 6 << 20;
+    public const int StripBytes = 3 << 20;
 
     private readonly Lock access = new();
     private readonly SKColorType colorType;

@@ -11,6 +11,7 @@ public sealed class WindowHead : Picture
     public static readonly WindowHead Shared = new();
 
     public override SKSize Size => new(1074, 250);
+    public override bool IsOpaque => true;
 
     public override void Draw(SKCanvas canvas, SKSize size)
     {
