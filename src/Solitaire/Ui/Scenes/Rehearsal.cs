@@ -11,6 +11,8 @@ public sealed class Rehearsal : Component
 {
     private const float SecondsOfPage = 0.4f;
 
+    private static BaseLocalization Texts => Singletons.Instance.UIManager.Localization;
+
     protected override void OnFirstRun() => Run(Play());
 
     private IEnumerator<Wait?> Play()
@@ -37,7 +39,10 @@ public sealed class Rehearsal : Component
         page.AddHeadButton("hint", Nothing).Interactable = false;
         foreach (var alpha in new[] { 1, 0.5f }) page.Head.AddIcon("undo", 60, Look.Brand.Faded(alpha));
         var rows = page.Left.AddRows();
-        for (var row = 0; row < 3; row++) rows.AddRow(Words).Switch(true, _ => { });
+
+        // Letters are drawn once for each size, too.
+        foreach (var words in new[] { Texts.LeftHanded, Texts.MarkDraggableCards, Texts.VegasRules, Texts.ShowDropZones, Texts.AutoplayObviousMoves })
+            rows.AddRow(() => words).Switch(true, _ => { });
     }
 
     private void AddPopup()
