@@ -43,7 +43,7 @@ internal static class Board
                 act(frame);
                 stage.Host.Clock.Advance(1 / 60.0);
                 stage.Host.World.Frame();
-                if (stage.Host.World.NeedsDrawing) drawer.Draw(surface.Canvas, Size);
+                if (stage.Host.World.NeedsDrawing) drawer.Draw(surface.Canvas, Size, SKColors.Black, onlyChanges: true);
                 stage.Host.World.EndFrame();
                 var spent = (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
                 (all, worst) = (all + spent, Math.Max(worst, spent));

@@ -7,6 +7,10 @@ namespace Calyra.Benchmarks;
 internal static class ProgramStart
 {
     private const int Starts = 7;
+
+    /// <summary>Built by the script that starts the benchmarks.</summary>
+    private const string Program = "bin/play/program/CalyraSolitaire.dll";
+
     private const string Bare = "--bare-window", FirstFrame = "First frame ";
 
     public static bool IsBareWindow(string[] arguments) => arguments is [Bare];
@@ -14,12 +18,12 @@ internal static class ProgramStart
     /// <summary>The least that a program of this kind can do: a window and one empty picture.</summary>
     public static int OpenBareWindow() => WindowHost.Run(new WindowSettings("Bare window"), new Store(), _ => { });
 
-    public static void Run(string program)
+    public static void Run()
     {
         Console.WriteLine($"{"First frame of a bare window",-32} {TimeUntil(FirstFrame, Environment.ProcessPath!, [typeof(ProgramStart).Assembly.Location, Bare]),7:0} ms after the start");
-        Console.WriteLine($"{"First frame of the game",-32} {TimeUntil(FirstFrame, "dotnet", [program]),7:0} ms after the start");
-        Console.WriteLine($"{"The whole board in sight",-32} {TimeUntil("The table is in sight", "dotnet", [program]),7:0} ms after the start");
-        Console.WriteLine($"{"The game left alone",-32} {StillLoad(program),7:0.0} % of one core");
+        Console.WriteLine($"{"First frame of the game",-32} {TimeUntil(FirstFrame, "dotnet", [Program]),7:0} ms after the start");
+        Console.WriteLine($"{"The whole board in sight",-32} {TimeUntil("The table is in sight", "dotnet", [Program]),7:0} ms after the start");
+        Console.WriteLine($"{"The game left alone",-32} {StillLoad(),7:0.0} % of one core");
     }
 
     /// <summary>The fastest of several starts: the others were disturbed.</summary>
@@ -42,10 +46,10 @@ internal static class ProgramStart
         return best;
     }
 
-    private static double StillLoad(string program)
+    private static double StillLoad()
     {
         const double seconds = 10;
-        using var process = Start("dotnet", [program]);
+        using var process = Start("dotnet", [Program]);
         process.ErrorDataReceived += (_, _) => { };
         process.BeginErrorReadLine();
         Thread.Sleep(6000);

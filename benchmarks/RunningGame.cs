@@ -60,6 +60,12 @@ internal sealed class RunningGame : Component, IEachFrame
             yield return Run(Watch($"A page of {rows} rows opens", () => window = OpenPage(rows)));
             yield return Run(Watch("... and closes", () => window.Destroy()));
         }
+        foreach (var type in new[] { WindowType.OPTIONS, WindowType.MORE_GAMES, WindowType.LANGUAGES, WindowType.ACHIEVEMENTS, WindowType.TUTORIAL })
+        {
+            yield return Run(Watch($"{type} opens first", () => Services.WindowManager.OpenWindow(type, shouldPlaySfx: false)));
+            Services.WindowManager.CloseAll();
+            yield return Wait.Seconds(1);
+        }
         foreach (var colors in new[] { 4, 100 }) yield return Run(Fall(colors));
         yield return Run(Rest("The game left alone"));
         Services.Timer.StartTimer(0);

@@ -52,11 +52,8 @@ public abstract partial class BaseLocalization
     public string AppTitle => "Calyra Solitaire";
 
     /// <summary>The text of this name in the language's data file.</summary>
-    protected string Text([CallerMemberName] string name = "") =>
+    protected internal string Text([CallerMemberName] string name = "") =>
         texts.TryGetValue(name, out var known) ? known : texts[name] = Stored(AsRead(name));
-
-    /// <summary>For data files that say which texts belong together.</summary>
-    public string TextNamed(string name) => Text(name);
 
     /// <summary>One that other programs show: mails, notifications, addresses.</summary>
     private string TextForOutside([CallerMemberName] string name = "") => AsRead(name);

@@ -5,7 +5,7 @@ public enum TutorialPageKind { Picture, Text, Goal, Tip, Answer }
 /// <summary>One group of the rules: a picture with its texts, or texts alone. The texts go by their names.</summary>
 public sealed record TutorialPage(TutorialPageKind Kind, string? Picture, IReadOnlyList<string> Texts)
 {
-    public string WordsIn(BaseLocalization language) => language.Lines(Texts.Select(language.TextNamed), "\n\n");
+    public string WordsIn(BaseLocalization language) => language.Lines(Texts.Select(name => language.Text(name)), "\n\n");
 }
 
 /// <summary>Which pages explain a game.</summary>
