@@ -109,10 +109,9 @@ public sealed class TextTests
     [Fact]
     public void PicturesStandInTheTextAsCharacters()
     {
-        TextPictures.Find = (sheet, name, index) => sheet == "Cards" && (name == "ace" || index == 12) ? new Tile() : null;
-        var text = Show("a<sprite=\"cards\" name=\"ace\">b<SPRITE=Cards name=\"ace\"><sprite=\"Cards\" index=12>c");
+        var text = Show("a<sprite=\"cards\" name=\"ace\">b<SPRITE=Cards name=\"ace\"><sprite=\"Cards\" index=12>c",
+            configure: text => text.Pictures = (sheet, name, index) => sheet == "Cards" && (name == "ace" || index == 12) ? new Tile() : null);
         Assert.Equal("ab\uFFFC\uFFFCc", Lines(text));
-        TextPictures.Find = null;
         Assert.Equal(text.Glyphs[2].Box.Right, text.Glyphs[3].Box.Left, 0.01f);
     }
 

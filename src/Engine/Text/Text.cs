@@ -64,6 +64,9 @@ public class Text : Graphic, ILayoutSize
 
     public bool Tags { get => settings.Tags; set => Set(ref settings.Tags, value); }
 
+    /// <inheritdoc cref="TextSettings.Pictures"/>
+    public TextPictureFinder? Pictures { get => settings.Pictures; set => Set(ref settings.Pictures, value); }
+
     /// <summary>Moves and turns each glyph, as along a curve. Set it again when it gives other results.</summary>
     public Func<GlyphBox, GlyphBend>? Bend
     {

@@ -42,7 +42,7 @@ internal sealed class TextLayout
             Math.Max(0, box.X - settings.Margins.Left - settings.Margins.Right),
             Math.Max(0, box.Y - settings.Margins.Top - settings.Margins.Bottom));
         lineWidth = this.box.X;
-        var markup = TextMarkup.Read(content, settings.Tags, settings.UpperCase);
+        var markup = TextMarkup.Read(content, settings);
         lastMarks = markup.Last;
         glyphs = new PlacedGlyph[markup.Pieces.Count];
         for (var index = 0; index < glyphs.Length; index++) glyphs[index] = Shape(markup.Pieces[index]);

@@ -49,7 +49,7 @@ internal readonly record struct TextPiece(int Index, int CodePoint, TextMarks Ma
 /// Splits a text into its characters and what the tags say of each. Every kind of tag has a stack of its own, so tags
 /// may cross, stay open or close what was never opened. What is no tag of ours is text.
 /// </summary>
-internal sealed class TextMarkup
+internal sealed class TextMarkup(TextPictureFinder? pictures)
 {
     private const int LongestTag = 128;
 
@@ -73,18 +73,18 @@ internal sealed class TextMarkup
 
     public IReadOnlyList<TextPiece> Pieces => pieces;
 
-    public static TextMarkup Read(string content, bool hasTags, bool upperCase)
+    public static TextMarkup Read(string content, in TextSettings settings)
     {
-        var markup = new TextMarkup();
+        var markup = new TextMarkup(settings.Pictures);
         for (var index = 0; index < content.Length;)
         {
-            if (hasTags && content[index] == '<' && markup.ReadTag(content, index) is var length and > 0)
+            if (settings.Tags && content[index] == '<' && markup.ReadTag(content, index) is var length and > 0)
             {
                 index += length;
                 continue;
             }
             if (!Rune.TryGetRuneAt(content, index, out var rune)) rune = Rune.ReplacementChar;
-            if (upperCase) rune = rune.Value == 'ı' ? new Rune('I') : Rune.ToUpperInvariant(rune);
+            if (settings.UpperCase) rune = rune.Value == 'ı' ? new Rune('I') : Rune.ToUpperInvariant(rune);
             if (!IsInvisible(rune.Value)) markup.pieces.Add(new TextPiece(index, rune.Value, markup.marks));
             index += char.IsHighSurrogate(content[index]) && rune != Rune.ReplacementChar ? 2 : 1;
         }
@@ -141,7 +141,7 @@ internal sealed class TextMarkup
     {
         var name = Attribute(attributes, "name");
         var number = int.TryParse(Attribute(attributes, "index"), out var parsed) ? parsed : 0;
-        if (TextPictures.Find?.Invoke(sheet, name, number) is { } picture) pieces.Add(new TextPiece(index, 0xFFFC, marks, picture));
+        if (pictures?.Invoke(sheet, name, number) is { } picture) pieces.Add(new TextPiece(index, 0xFFFC, marks, picture));
     }
 
     private static string? Attribute(string attributes, string key)
@@ -167,12 +167,4 @@ internal sealed class TextMarkup
         if (value.Length is 5 or 9) value = '#' + value[^((value.Length - 1) / 4)..] + value[1..^((value.Length - 1) / 4)];
         return SKColor.TryParse(value, out var color) ? color : null;
     }
-}
-
-/// <summary>Gives the pictures that stand within texts. Set once for the whole program, whatever worlds it runs.</summary>
-public static class TextPictures
-{
-    public delegate Picture? Finder(string sheet, string? name, int index);
-
-    public static Finder? Find { get; set; }
 }

@@ -34,6 +34,9 @@ public static class TextAlignment
     public const int Capline = 8192;
 }
 
+/// <returns>Null when there is no such picture.</returns>
+public delegate Picture? TextPictureFinder(string sheet, string? name, int index);
+
 /// <summary>Everything but the words and the box that decides where the glyphs of a text stand.</summary>
 public record struct TextSettings()
 {
@@ -66,6 +69,9 @@ public record struct TextSettings()
 
     /// <summary>Off for texts from outside, which are shown as they are.</summary>
     public bool Tags = true;
+
+    /// <summary>Gives what the sprite tags name.</summary>
+    public TextPictureFinder? Pictures;
 
     /// <summary>The same text on a screen that is laid out from right to left.</summary>
     internal readonly TextSettings Mirrored() => this with

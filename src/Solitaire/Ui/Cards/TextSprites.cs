@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -23,11 +22,8 @@ internal static class TextSprites
         [Themes] = new ThemesSign(),
     };
 
-    /// <summary>They are the same for every game and every thread.</summary>
-    [ModuleInitializer]
-    internal static void Register() => TextPictures.Find = Find;
-
-    private static Picture? Find(string sheet, string? name, int index) => sheet switch
+    /// <inheritdoc cref="TextPictureFinder"/>
+    public static Picture? Find(string sheet, string? name, int index) => sheet switch
     {
         "journeyExplanationRankCards" => Ranks.ElementAtOrDefault(index),
         "journeyExplanationSpecificCards" => Cards.ElementAtOrDefault(index),

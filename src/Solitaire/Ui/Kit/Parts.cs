@@ -119,6 +119,7 @@ public static class Parts
             text.Font = style.Font;
             text.Size = style.Size;
             text.Alignment = alignment + TextAlignment.Capline;
+            text.Pictures = TextSprites.Find;
         });
         node.Add<Tint>(tint => tint.Tone = tone);
         var wording = new Wording { Shrinks = shrinks, IsNumber = isNumber };
