@@ -19,8 +19,9 @@ public sealed class Rehearsal : Component
     {
         yield return Wait.Until(() => World!.IsAtRest);
         World!.DrawsHidden = true;
-        AddPage();
+        var page = AddPage();
         yield return Wait.Seconds(SecondsOfPage);
+        Afterimage.Leave(page);
         AddPopup();
         yield return null;
 
@@ -32,7 +33,7 @@ public sealed class Rehearsal : Component
         Node.Destroy();
     }
 
-    private void AddPage()
+    private Node AddPage()
     {
         var page = Page.On(new Node("Page", Node).Fill(), Words, Nothing);
         page.Left.AddRows(Words).AddRow(Words, Words).Open(Nothing, Words);
@@ -43,6 +44,7 @@ public sealed class Rehearsal : Component
         // Letters are drawn once for each size, too.
         foreach (var words in new[] { Texts.LeftHanded, Texts.MarkDraggableCards, Texts.VegasRules, Texts.ShowDropZones, Texts.AutoplayObviousMoves })
             rows.AddRow(() => words).Switch(true, _ => { });
+        return page.Node;
     }
 
     private void AddPopup()
