@@ -8,17 +8,35 @@ public sealed class Afterimage : Graphic, IEachFrame
 {
     public const float Seconds = 0.14f;
 
+    /// <summary>A larger picture would drive those of the scene off the graphics card; while it fades, nobody sees that it is coarser.</summary>
+    private const float MostPixels = 2 << 20;
+
     private readonly SKPaint paint = new();
-    private SKPicture? picture;
+    private SKImage? image;
+    private SKRect place;
     private double start;
 
     /// <summary>Call it while the node can still be seen. Where nobody looks nothing happens.</summary>
     public static void Leave(Node node)
     {
         if (node is not { IsActiveInTree: true, Parent: { } parent, World: { Pictures.IsInUse: true } world }) return;
-        var place = new Node("Afterimage", parent).Fill();
-        place.SiblingIndex = node.SiblingIndex + 1;
-        place.Add<Afterimage>(image => (image.picture, image.start, image.Touchable) = (new SceneDrawer(world).Record(node), world.PreciseTime, false));
+        using var picture = new SceneDrawer(world).Record(node);
+        if (picture.CullRect.IsEmpty) return;
+        var layer = new Node("Afterimage", parent).Fill();
+        layer.SiblingIndex = node.SiblingIndex + 1;
+        layer.Add<Afterimage>(left =>
+        {
+            (left.image, left.place, left.start, left.Touchable) = (Draw(picture), picture.CullRect, world.PreciseTime, false);
+        });
+    }
+
+    /// <summary>Once: the frames only have to blend it.</summary>
+    private static SKImage Draw(SKPicture picture)
+    {
+        var area = picture.CullRect;
+        var scale = Math.Min(1, MathF.Sqrt(MostPixels / (area.Width * area.Height)));
+        var size = new SKSizeI((int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale));
+        return SKImage.FromPicture(picture, size, SKMatrix.CreateTranslation(-area.Left, -area.Top).PostConcat(SKMatrix.CreateScale(size.Width / area.Width, size.Height / area.Height)));
     }
 
     void IEachFrame.EachFrame()
@@ -32,8 +50,9 @@ public sealed class Afterimage : Graphic, IEachFrame
     {
         get
         {
-            var shown = picture!.CullRect;
-            var (low, high) = (Node.FromScreenPoint(new Vector2(shown.Left, World!.ScreenSize.Y - shown.Bottom)), Node.FromScreenPoint(new Vector2(shown.Right, World.ScreenSize.Y - shown.Top)));
+            var height = World!.ScreenSize.Y;
+            var low = Node.FromScreenPoint(new Vector2(place.Left, height - place.Bottom));
+            var high = Node.FromScreenPoint(new Vector2(place.Right, height - place.Top));
             var rect = Node.Rect;
             return Math.Max(0, Math.Max(Math.Max(rect.Left - low.X, high.X - rect.Right), Math.Max(rect.Bottom - low.Y, high.Y - rect.Top)));
         }
@@ -43,12 +62,12 @@ public sealed class Afterimage : Graphic, IEachFrame
     {
         paint.ColorF = new SKColorF(0, 0, 0, Math.Clamp(Alpha, 0, 1));
         drawer.Canvas.SetMatrix(SKMatrix.Identity);
-        drawer.Canvas.DrawPicture(picture!, paint);
+        drawer.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     protected internal override void OnDestroyed()
     {
-        picture?.Dispose();
+        image?.Dispose();
         paint.Dispose();
     }
 }

@@ -94,10 +94,7 @@ internal sealed unsafe class GpuSurface : WindowSurface
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, ColorType)
                 ?? throw new InvalidOperationException($"no drawing surface of {width} x {height} pixels");
         }
-
-        // A window that fades away needs a layer of its own. Without room for it the table's pictures would go, and have to be copied again.
-        var layer = 4L * width * height;
-        LimitMemory(PictureCache.BytesFor(new Vector2(width, height)) + layer);
+        LimitMemory(PictureCache.BytesFor(new Vector2(width, height)));
         return surface.Canvas;
     }
 
