@@ -41,8 +41,8 @@ internal readonly record struct RasterKey(Picture Picture, SKSize Size, int Pixe
 /// <summary>The pixels of a picture, with room around them for what reaches beyond its rectangle.</summary>
 internal sealed class Raster
 {
-    /// <summary>The memory for so much takes a frame's time.</summary>
-    public const int StripBytes = 3 << 20;
+    /// <summary>To fetch the memory for so much takes a quarter of a frame.</summary>
+    public const int StripBytes = 3 << 19;
 
     private readonly Lock access = new();
     private readonly SKColorType colorType;
