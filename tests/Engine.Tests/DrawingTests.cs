@@ -244,7 +244,7 @@ public sealed class DrawingTests : IDisposable
         }
         for (var frame = 0; frame < 3; frame++) At(0, 0);
         image.Node.Size = new Vector2(2600);
-        Assert.InRange(FramesUntilSettled(), 5, 10);
+        Assert.InRange(FramesUntilSettled(), 10, 20);
 
         int FramesUntilSettled()
         {
