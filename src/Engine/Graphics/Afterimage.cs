@@ -24,10 +24,7 @@ public sealed class Afterimage : Graphic, IEachFrame
         if (picture.CullRect.IsEmpty) return;
         var layer = new Node("Afterimage", parent).Fill();
         layer.SiblingIndex = node.SiblingIndex + 1;
-        layer.Add<Afterimage>(left =>
-        {
-            (left.image, left.place, left.start, left.Touchable) = (Draw(picture), picture.CullRect, world.PreciseTime, false);
-        });
+        layer.Add<Afterimage>(left => (left.image, left.place, left.start, left.Touchable) = (Draw(picture), picture.CullRect, world.PreciseTime, false));
     }
 
     /// <summary>Once: the frames only have to blend it.</summary>
@@ -36,7 +33,8 @@ public sealed class Afterimage : Graphic, IEachFrame
         var area = picture.CullRect;
         var scale = Math.Min(1, MathF.Sqrt(MostPixels / (area.Width * area.Height)));
         var size = new SKSizeI((int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale));
-        return SKImage.FromPicture(picture, size, SKMatrix.CreateTranslation(-area.Left, -area.Top).PostConcat(SKMatrix.CreateScale(size.Width / area.Width, size.Height / area.Height)));
+        var (horizontal, vertical) = (size.Width / area.Width, size.Height / area.Height);
+        return SKImage.FromPicture(picture, size, SKMatrix.CreateScaleTranslation(horizontal, vertical, -area.Left * horizontal, -area.Top * vertical));
     }
 
     void IEachFrame.EachFrame()

@@ -36,7 +36,6 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly WindowDevice device;
     private readonly FramePacer pacer = new();
     private readonly NativeMemory memory = new();
-    private long collectedThen;
     private readonly World world;
     private GCHandle self;
     private SoundDevice? sound;
@@ -46,6 +45,7 @@ public sealed unsafe class WindowHost : IDisposable
     private bool isShown;
     private bool drewLast;
     private int framesWithoutMovement;
+    private long collectedThen;
 
     private WindowHost(SDL_Window* window, WindowSurface surface, Store store)
     {
