@@ -120,7 +120,7 @@ public sealed class DeveloperToolsTests : IDisposable
         Assert.Equal("Dev Tools", RowNames().Last());
         Singletons.Instance.GameManager.ChangeLanguage(Language.GERMAN, LanguageChangeOrigin.OPTIONS);
         stage.Host.Seconds(0.5f);
-        Assert.Equal(["Dev Tools", "Mit Freunden teilen"], RowNames().TakeLast(5).Take(2));
+        Assert.Equal(["Dev Tools", "Mit Freunden teilen"], RowNames().TakeLast(4).Take(2));
         stage.Tap("Dev Tools");
         Assert.Equal(WindowType.DEV_TOOLS, Windows.GetTopWindow());
 

@@ -74,11 +74,14 @@ public class InGameScreenTests
         Assert.True(panel.AnchoredPosition.X < -300);
         Assert.Equal(0, bar.Alpha);
 
-        // Closing during the slide wins over it.
+        // Closing during the slide wins over it, and the table can be played at once.
         stage.Host.World.Root.FindAll<MenuUiManager>().Single().CloseClicked();
-        stage.Host.Seconds(0.35f);
+        stage.Host.Frames(2);
         Assert.False(Windows.AreAnyWindowsOpen());
-        stage.Host.Seconds(0.12f);
+        stage.Host.Tap(Stage.PointOn(stage.MovableCards[0]));
+        Assert.NotEmpty(stage.Game.UndoManager.UndoRecords);
+        stage.Host.Seconds(0.5f);
+        Assert.Empty(stage.Host.World.Root.FindAll<SideMenu>());
         Assert.Equal(1, bar.Alpha);
 
         stage.Host.PressKey(Key.P);

@@ -33,7 +33,7 @@ public sealed class OptionsPageTests : IDisposable
     public void EachEditionHasTheOptionsOfItsGames(ApplicationType edition, int lines, string own)
     {
         stage.Dispose();
-        Settings.Current = new Settings { Edition = edition };
+        Settings.Current = new Settings { Edition = edition, SupportMail = "help@example.org" };
         stage = new Stage();
         var page = Open(WindowType.OPTIONS);
         // Beside the lists stand their headings and the version.

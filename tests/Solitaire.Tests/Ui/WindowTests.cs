@@ -95,6 +95,56 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void APageOfTheSameShapeStaysWhereItWasRead()
+    {
+        using var stage = Play();
+        foreach (var type in (WindowType[])[WindowType.OPTIONS, WindowType.ACHIEVEMENTS, WindowType.THEMES, WindowType.TUTORIAL])
+        {
+            Screens.Open(stage, type);
+            Page().Scroll.NormalisedPosition = new(0, 0.4f);
+            stage.Host.Resize(1070 - (int)type % 3, 1905);
+            stage.Host.Seconds(2);
+            Assert.Equal(0.4f, Page().Scroll.NormalisedPosition.Y, 0.01f);
+            Singletons.Instance.GameManager.ChangeLanguage(type == WindowType.OPTIONS ? Language.GERMAN : Language.ENGLISH, LanguageChangeOrigin.OPTIONS);
+            stage.Host.Seconds(1);
+            Assert.Equal(0.4f, Page().Scroll.NormalisedPosition.Y, 0.01f);
+            Windows.CloseAll();
+        }
+
+        Page Page() => stage.Host.World.Root.FindAll<Page>(includeInactive: false).Last();
+    }
+
+    [Fact]
+    public void AWindowThatIsKeptComesBackAtRest()
+    {
+        using var stage = Play();
+        Hub.DisplayNewGameMenu(NewGameOpenSource.GAME);
+        stage.Host.Seconds(1);
+        stage.Tap(Hub.Localization.NewGame);
+        stage.Host.Seconds(3);
+        Assert.False(Windows.AreAnyWindowsOpen());
+        Hub.DisplayNewGameMenu(NewGameOpenSource.GAME);
+        stage.Host.Seconds(1);
+        Assert.All(Windows.WindowLayer.FindAll<PushButton>(includeInactive: false), button => Assert.Equal(0, button.Face.AnchoredPosition.Y));
+    }
+
+    [Theory]
+    [InlineData(WindowType.SHOULD_OPEN_CLASSIC_CHALLENGES_INSTEAD_VEGAS, true)]
+    [InlineData(WindowType.PRIVACY_POLICY, true)]
+    [InlineData(WindowType.SHOULD_QUIT_APP, false)]
+    [InlineData(WindowType.RESET_STATS_FOR_ALL_GAMES, false)]
+    [InlineData(WindowType.STREAK_WILL_BE_LOST_POPUP, false)]
+    public void EnterAnswersAQuestionThatNothingDependsOn(WindowType question, bool isAnswered)
+    {
+        using var stage = Play();
+        Windows.OpenWindow(question, shouldPlaySfx: false);
+        stage.Host.Frames(2);
+        stage.Host.PressKey(Key.Enter);
+        stage.Host.Frames(2);
+        Assert.Equal(isAnswered, !Windows.IsWindowOpen(question));
+    }
+
+    [Fact]
     public void AnUnknownWindowStopsNothing()
     {
         using var stage = Play();

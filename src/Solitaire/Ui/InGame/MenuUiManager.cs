@@ -54,13 +54,7 @@ public sealed class MenuUiManager : AbstractUiWindow
         if (!UiManager.GameCanvasUiData.OpenInGameMenuWithAnimation) return;
         menu.Panel.AnchoredPosition = menu.Outside;
         panelCanvasGroup.Alpha = dataAreaCanvasGroup.Alpha = 0;
-        Slide(slideIn: true);
-    }
-
-    private void Slide(bool slideIn)
-    {
-        slide?.Stop();
-        slide = Run(SlideMenu(slideIn));
+        slide = Run(SlideMenu(slideIn: true));
     }
 
     public IEnumerator<Wait?> SlideMenu(bool slideIn)
@@ -68,13 +62,12 @@ public sealed class MenuUiManager : AbstractUiWindow
         var easing = slideIn ? menuSlideInEasing : menuSlideOutEasing;
         var (from, to) = (menu.Panel.AnchoredPosition, slideIn ? menu.Rest : menu.Outside);
         var (panelFrom, dataFrom, shown) = (panelCanvasGroup.Alpha, dataAreaCanvasGroup.Alpha, slideIn ? 1 : 0);
-        yield return Run(CalyraCommon.Animate(menuSlideDuration, t =>
+        return CalyraCommon.Animate(menuSlideDuration, t =>
         {
             menu.Panel.AnchoredPosition = from + (to - from) * Easing.Progress(easing, t);
             panelCanvasGroup.Alpha = float.Lerp(panelFrom, shown, t);
             dataAreaCanvasGroup.Alpha = float.Lerp(dataFrom, shown, t);
-        }));
-        if (!slideIn) CloseSelf();
+        });
     }
 
     public override void CloseSelf()
@@ -83,7 +76,23 @@ public sealed class MenuUiManager : AbstractUiWindow
         UiManager.InGameMenuClosed();
     }
 
-    public void CloseClicked() => Slide(slideIn: false);
+    /// <summary>The table can be played while the menu still slides away.</summary>
+    public void CloseClicked()
+    {
+        slide?.Stop();
+        var leaving = new Node("Leaving", Node.Parent).Fill();
+        leaving.Add<CanvasGroup>(group => group.TakesTouches = false);
+        menu.Scrim.SetParent(leaving, keepPlaceOnScreen: false);
+        menu.Panel.SetParent(leaving, keepPlaceOnScreen: false);
+        UiManager.Run(SlideAway(leaving));
+        CloseSelf();
+    }
+
+    private IEnumerator<Wait?> SlideAway(Node leaving)
+    {
+        yield return UiManager.Run(SlideMenu(slideIn: false));
+        leaving.Destroy();
+    }
 
     public void SaveGameRequested() => CloseAndThen(Manager.UserRequestedToSaveGame);
     public void LoadGameRequested() => CloseAndThen(Manager.UserRequestedToLoadGame);

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
-/// <summary>Leads through the buttons of the uppermost window with the keyboard: Tab goes on, Enter and Space press.</summary>
+/// <summary>
+/// Leads through the buttons of the uppermost window with the keyboard: Tab goes on, Enter and Space press. Before the
+/// first Tab, Enter gives a popup its answer.
+/// </summary>
 public sealed class KeyboardPath : Component, IEachFrame
 {
     private const float RingWidth = 6;
@@ -35,7 +38,11 @@ public sealed class KeyboardPath : Component, IEachFrame
         var input = World!.Input;
         if (input.KeyboardFocus is not null || !IsUppermost) return;
         if (input.WasPressed(Key.Tab)) Go(input.Modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
-        else if (focused.Exists() && focused.IsRunning && (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space))) focused.Tap();
+        else if (focused is not { IsDestroyed: false, IsRunning: true })
+        {
+            if (input.WasPressed(Key.Enter)) Node.Get<Popup>()?.Confirm();
+        }
+        else if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space)) focused.Tap();
     }
 
     private void Go(int steps)

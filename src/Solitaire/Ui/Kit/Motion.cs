@@ -35,8 +35,8 @@ public readonly record struct Curve(float X1, float Y1, float X2, float Y2)
 public static class Motion
 {
     /// <summary>
-    /// Calls a change with the progress of each frame, at once with that of the start. Whoever isn't on screen gets
-    /// the end immediately.
+    /// Calls a change with the progress of each frame, at once with that of the start. Whoever isn't on screen, or
+    /// leaves it before the end, gets the end immediately.
     /// </summary>
     public static Routine? Animate(this Component owner, float seconds, Curve curve, Action<float> change, float delay = 0)
     {
@@ -46,7 +46,20 @@ public static class Motion
             return null;
         }
         if (delay > 0) change(0);
-        return owner.Run(CalyraCommon.Animate(seconds, t => change(curve.At(t)), delayBeforeStart: delay));
+        return owner.Run(Finish(owner, CalyraCommon.Animate(seconds, t => change(curve.At(t)), delayBeforeStart: delay), () => change(1)));
+    }
+
+    /// <summary>A window that is kept comes back as it was left.</summary>
+    private static IEnumerator<Wait?> Finish(Component owner, IEnumerator<Wait?> steps, Action end)
+    {
+        try
+        {
+            while (steps.MoveNext()) yield return steps.Current;
+        }
+        finally
+        {
+            if (owner is { IsRunning: false, IsDestroyed: false }) end();
+        }
     }
 }
 

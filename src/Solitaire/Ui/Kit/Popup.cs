@@ -13,6 +13,7 @@ public sealed class Popup : Component
     private PeekingKiv? kiv;
     private Popup? below;
     private bool isCovered;
+    private PushButton? golden;
 
     /// <summary>What stands between message and buttons goes here, under one another.</summary>
     public Node Content { get; private set; } = null!;
@@ -88,6 +89,7 @@ public sealed class Popup : Component
         var row = ButtonRow();
         var left = Half(row.AddButton(ButtonKind.Soft, safe, keep, height: Buttons.InPopup), 0);
         var right = Half(row.AddButton(kind ?? ButtonKind.Primary, action, act, height: Buttons.InPopup), 1);
+        if (right.Kind == ButtonKind.Primary) golden = right;
         row.ShareTextSize();
         return (left, right);
     }
@@ -96,7 +98,15 @@ public sealed class Popup : Component
     {
         var button = ButtonRow().AddButton(ButtonKind.Primary, words, act, icon, Buttons.InPopup);
         button.Node.At(Side.Bottom, 0, 0, 520, Buttons.InPopup);
-        return button;
+        return golden = button;
+    }
+
+    /// <summary>For answers that nobody should give by a stray key.</summary>
+    public bool IgnoresEnter { get; set; }
+
+    public void Confirm()
+    {
+        if (!IgnoresEnter) golden?.Tap();
     }
 
     private Node ButtonRow() => new Node("Buttons", Content).Wants(-1, Buttons.InPopup + Look.Space3);

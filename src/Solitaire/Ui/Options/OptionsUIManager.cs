@@ -15,6 +15,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
     private Node column = null!;
     private Node rows = null!;
     private Node information = null!;
+    private Row privacy = null!;
     private Node? devTools;
     private Wording version = null!;
     private bool originalDarkMode;
@@ -35,6 +36,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
         page.Scroll.Position = default;
         originalDarkMode = Options.DarkMode;
         version.Refresh();
+        privacy.Node.IsActive = PrivacyPolicyUiManager.HasSomethingToSay;
         RefreshButtonsValues();
         if (devTools is not null || !Storage.IsSavedDevModeDataExists()) return;
 
@@ -147,8 +149,8 @@ public sealed class OptionsUIManager : AbstractUiWindow
         if (Storage.IsSavedDevModeDataExists()) AddDevTools();
         if (ServerCommunication.HasServer) AddLink(text => text.DevMigMoveStatsBetweenDevices, DEVICE_MIGRATION);
         AddRow(text => text.ShareWithAFriend).Open(SharePressed);
-        AddLink(text => text.PrivacyPolicy, PRIVACY_POLICY);
-        AddLink(text => text.ReportAnAd, REPORT_AN_AD);
+        privacy = AddLink(text => text.PrivacyPolicy, PRIVACY_POLICY);
+        if (ServerCommunication.HasSupportMail) AddLink(text => text.ReportAnAd, REPORT_AN_AD);
         AddLink(text => text.SendFeedback, FEEDBACK);
         AddVersionLine();
     }
@@ -162,10 +164,10 @@ public sealed class OptionsUIManager : AbstractUiWindow
     private Row AddRow(Func<BaseLocalization, string> name, Func<BaseLocalization, string>? description = null) =>
         rows.AddRow(() => name(Localization), description is null ? null : () => description(Localization));
 
-    private void AddLink(Func<BaseLocalization, string> name, WindowType window, Func<string>? shown = null) =>
+    private Row AddLink(Func<BaseLocalization, string> name, WindowType window, Func<string>? shown = null) =>
         AddAction(name, window, () => WindowManager.OpenWindow(window, shouldPlaySfx: true), shown);
 
-    private void AddAction(Func<BaseLocalization, string> name, WindowType window, Action open, Func<string>? shown = null) =>
+    private Row AddAction(Func<BaseLocalization, string> name, WindowType window, Action open, Func<string>? shown = null) =>
         AddRow(name).Open(() => { if (WindowManager.HasWindow(window)) open(); }, shown);
 
     private void AddDevTools()

@@ -23,13 +23,13 @@ public class QuestionPopupUiManager : AbstractUiWindow
             new(text => text.ResetCumulativeScoreConfirmation, () => Services.GameManager.ResetVegasCumulativeScore(), IsLoss: true),
         [TURNING_OFF_CUMULATIVE_SCORE_WILL_RESET_CURRENT_SCORE] =
             new(text => text.ResetCumulativeScoreConfirmation, () => Services.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE), IsLoss: true),
-        [SHOULD_QUIT_APP] = new(text => text.AreYouSureYouWantToQuit, () => Services.GameManager.InGameMenuQuitApplicationConfirmed()),
+        [SHOULD_QUIT_APP] = new(text => text.AreYouSureYouWantToQuit, () => Services.GameManager.InGameMenuQuitApplicationConfirmed(), IgnoresEnter: true),
         [SHOULD_OPEN_KLONDIKE_JOURNEY] = new(text => text.SwitchToKlondikeJourney, () => Services.JourneysManager.OpenClassicKlondikeJourney()),
     };
 
     /// <param name="Confirmed">What Yes does after the popup has closed.</param>
     /// <param name="IsLoss">Yes deletes something that can't be brought back.</param>
-    protected sealed record Question(Func<BaseLocalization, string> Text, Action? Confirmed = null, bool IsLoss = false);
+    protected sealed record Question(Func<BaseLocalization, string> Text, Action? Confirmed = null, bool IsLoss = false, bool IgnoresEnter = false);
 
     private Action? confirmAction;
 
@@ -47,6 +47,7 @@ public class QuestionPopupUiManager : AbstractUiWindow
     {
         confirmAction = question.Confirmed;
         var popup = Popup.On(Node, question.IsLoss ? Kiv.Sorry : Kiv.Happy);
+        popup.IgnoresEnter = question.IgnoresEnter;
         popup.Question(() => question.Text(Localization));
         if (explanation is not null) popup.Explanation(explanation);
         popup.Answers(() => Localization.No, CloseSelf, () => Localization.Yes, ConfirmClicked, question.IsLoss ? ButtonKind.Danger : null);

@@ -176,7 +176,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
             if (own is not null || !Data.IsFromEndGame || (game.Score, game.Time, game.Moves) != (Data.GameScore, Data.GameTime, Data.GameMoves)) continue;
             own = OwnLine.On(line.Node);
         }
-        if (own is not null) blink = Run(ScrollToAndBlinkCurrentGameLine(own));
+        if (own is not null && !WindowManager.IsRebuilding) blink = Run(ScrollToAndBlinkCurrentGameLine(own));
     }
 
     /// <summary>Equal results share their place; the next one counts on from there.</summary>

@@ -77,7 +77,8 @@ public sealed partial class ThemesUiManager
     private void AddDarkMode(Node place)
     {
         darkModeArea = place;
-        place.AddPlate(PlateStyle.Group).Touchable = false;
+        place.AddPlate(PlateStyle.Group);
+        place.Add<TapArea>(area => area.Tapped = DarkModeToggleClicked);
         place.AddIcon("moon", 46, Look.Brand).Node.At(Side.Left, 24, 0, 46, 46);
         place.AddText(Look.Note, Look.Ink, () => Localization.DarkMode, TextAlignment.Left).Node.Fill(left: 76, right: 146);
         darkModeToggle = Switch.On(place, Options.DarkMode, _ => { });

@@ -50,10 +50,12 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
     private IEnumerator<Wait?> Refit()
     {
         yield return Wait.Seconds(SecondsAfterResize);
+        var place = page.Scroll.NormalisedPosition;
         focusedItem.SetParent(page.Scroll.Node, keepPlaceOnScreen: false);
         foreach (var list in lists.Values) list.Area.Destroy();
         lists.Clear();
         ShowCategory();
+        page.Scroll.NormalisedPosition = place;
     }
 
     /// <summary>A frame around the item in use.</summary>

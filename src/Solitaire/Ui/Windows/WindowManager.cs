@@ -128,17 +128,19 @@ public sealed class WindowManager : Component, IEachFrame
 
     public void ManualWindowReplacementEnded() => ManualWindowsReplacementInProgress = false;
 
-    /// <summary>After the screen changed its shape: all open windows come back in the new one.</summary>
+    /// <summary>After the screen changed its size or the language: all open windows come back, and lists of the same shape where they were read.</summary>
     public void RebuildOpenWindows()
     {
         IsRebuilding = true;
-        var before = openWindows.ToList();
+        var before = openWindows.ConvertAll(entry => (entry.Row, entry.Window, Place: entry.Window.Get<Page>()?.Scroll.NormalisedPosition));
         CloseAll();
         SetOpenGameCanvas();
-        foreach (var (row, window) in before)
+        foreach (var (row, window, place) in before)
         {
             OpenWindow(row.WindowType, shouldPlaySfx: false);
-            if (row.InstantiatedFromPrefab) openWindows[^1].Window.ContinueFrom(window);
+            if (openWindows.FindLast(entry => entry.Type == row.WindowType)?.Window is not { } after) continue;
+            if (row.InstantiatedFromPrefab) after.ContinueFrom(window);
+            if (place is { } read && after.IsPortrait == window.IsPortrait && after.Get<Page>() is { } page) page.Scroll.NormalisedPosition = read;
         }
         IsRebuilding = false;
     }

@@ -60,6 +60,7 @@ public sealed class ZivodazUraChallengeUiConnector : Component
     {
         playText = new Node("Play", UnsolvedFace).At(Side.Bottom, 0, -WordsHeight, Size, WordsHeight);
         playText.AddText(Look.Section, Look.Brand, () => Singletons.Instance.UIManager.Localization.PlayButton);
+        playText.AddTouchArea();
         Node.AddTouchArea();
         Node.Add<Button>(button =>
         {
