@@ -92,15 +92,33 @@ public sealed class World
         set
         {
             if (Root.SizeDelta == value) return;
-            // What is held would be torn away by the change of scale.
-            Pointer.Cancel();
             Root.SizeDelta = value;
-            foreach (var canvas in Root.FindAll<Canvas>()) canvas.Fit();
+            FitCanvases();
             if (ScreenSizeChanged is { } changed) Guard(changed);
         }
     }
 
     public event Action? ScreenSizeChanged;
+
+    /// <summary>Pixels of the screen for one unit of the system's desktop. It changes when the window comes to another screen.</summary>
+    public float DisplayScale
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Pointer.DragThreshold = 6 * value;
+            FitCanvases();
+        }
+    } = 1;
+
+    private void FitCanvases()
+    {
+        // What is held would be torn away by the change of scale.
+        Pointer.Cancel();
+        foreach (var canvas in Root.FindAll<Canvas>()) canvas.Fit();
+    }
 
     /// <summary>The mode that colours follow.</summary>
     /// <seealso cref="ColorMode"/>

@@ -261,11 +261,14 @@ public class CoreTests
         Assert.Equal(place.Y, card.ScreenPosition.Y, 0.01f);
         Assert.Equal(1, card.Scale.X, 0.01f);
 
-        var inner = new Node("inner", panel) { Rotation = new Vector3(0, 0, 30) }.Fill();
-        inner.Add<Canvas>();
+        var inner = new Node("inner", canvas) { Rotation = new Vector3(0, 0, 30) };
+        inner.Add<Canvas>(sheet => sheet.Unit = (world, fit) => world.DisplayScale * fit / 2);
         edge = card.ToScreenPoint(new Vector2(50, 0));
         card.SetParent(inner);
-        Assert.Equal(panel.Size, inner.Size);
+        Assert.Equal(2 * canvas.Size, inner.Size);
+        world.DisplayScale = 2;
+        Assert.Equal((canvas.Size, 1), (inner.Size, inner.Get<Canvas>()!.PixelsPerUnit * 2));
+        world.DisplayScale = 1;
         Assert.Equal(0, Vector2.Distance(edge, card.ToScreenPoint(new Vector2(50, 0))), 0.01f);
     }
 

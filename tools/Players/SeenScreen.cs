@@ -32,11 +32,9 @@ public sealed class SeenScreen
 
     private readonly List<Part> parts = [];
     private readonly Dictionary<string, Part> partsByPath = [];
-    private readonly float unit;
 
     public SeenScreen(Node top, Vector2 screenSize)
     {
-        unit = top.GetInParents<Canvas>()?.PixelsPerUnit ?? 1;
         Collect(top, "", [], new Rect(0, 0, screenSize.X, screenSize.Y));
         foreach (var part in parts) partsByPath[part.Path] = part;
         for (var place = 0; place < parts.Count; place++)
@@ -98,10 +96,10 @@ public sealed class SeenScreen
         return new SeenText(text.Content, SizeOf(text), IsSmallerThanOtherRows(text, part), text.BreaksWords, isCut, ground < 0 ? null : parts[ground].Path, touched);
     }
 
-    private float SizeOf(Text text)
+    private static float SizeOf(Text text)
     {
         var scale = text.Node.ToScreen;
-        return text.SizeInUse * new Vector2(scale.M21, scale.M22).Length() / unit;
+        return text.SizeInUse * new Vector2(scale.M21, scale.M22).Length() / (text.Node.GetInParents<Canvas>()?.PixelsPerUnit ?? 1);
     }
 
     /// <summary>Equal rows have the same names and differ in one place.</summary>

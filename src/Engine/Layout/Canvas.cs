@@ -4,7 +4,8 @@ namespace Calyra.Engine;
 
 /// <summary>
 /// A sheet in units of its own over the whole window. The reference area always fits: the longer direction of the
-/// window gets more units. The reference turns with the window's shape. A sheet within another one shares its units.
+/// window gets more units. The reference turns with the window's shape. Sheets may lie in one another, each with its own unit;
+/// what is between them fills the window.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -21,6 +22,9 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>For sheets that don't grow with the window: makes their unit of the one with which the reference fits. Both are in pixels.</summary>
+    public Func<World, float, float>? Unit { get; set; }
+
     public float PixelsPerUnit { get; private set; } = 1;
 
     protected internal override void OnCreated() => Fit();
@@ -28,17 +32,13 @@ public sealed class Canvas : Component
     public void Fit()
     {
         if (World is not { } world) return;
-        if (Node.Parent?.GetInParents<Canvas>() is { } outer)
-        {
-            PixelsPerUnit = outer.PixelsPerUnit;
-            return;
-        }
         var window = world.ScreenSize;
         var wanted = window.X > window.Y ? new Vector2(reference.Y, reference.X) : reference;
-        PixelsPerUnit = Math.Max(1e-4f, Math.Min(window.X / wanted.X, window.Y / wanted.Y));
+        var fit = Math.Max(1e-4f, Math.Min(window.X / wanted.X, window.Y / wanted.Y));
+        PixelsPerUnit = Unit?.Invoke(world, fit) ?? fit;
         Node.Anchor = new Vector2(0.5f, 0.5f);
         Node.AnchoredPosition = Vector2.Zero;
-        Node.Scale = new Vector2(PixelsPerUnit);
+        Node.Scale = new Vector2(PixelsPerUnit / (Node.Parent?.GetInParents<Canvas>()?.PixelsPerUnit ?? 1));
         Node.SizeDelta = window / PixelsPerUnit;
     }
 }

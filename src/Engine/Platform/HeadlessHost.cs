@@ -131,8 +131,8 @@ public sealed class HeadlessHost : IDisposable
         Device.SafeArea = new Rect(0, 0, Device.ScreenSize.X, Device.ScreenSize.Y);
         Device.DisplayScale = scale;
         Device.DotsPerInch = 96 * scale;
+        World.DisplayScale = scale;
         World.ScreenSize = Device.ScreenSize;
-        World.Pointer.DragThreshold = 6 * scale;
     }
 
     public static Vector2 CenterOf(Node node) => Vector2.Transform(node.Rect.Center, node.ToScreen);

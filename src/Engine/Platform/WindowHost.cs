@@ -282,9 +282,9 @@ public sealed unsafe class WindowHost : IDisposable
     private void ReadScreen()
     {
         device.ReadScreen();
+        world.DisplayScale = device.DisplayScale;
         world.ScreenSize = device.ScreenSize;
         world.Pictures.MostBytes = PictureCache.BytesFor(device.ScreenSize);
-        world.Pointer.DragThreshold = 6 * device.DisplayScale;
         world.Invalidate();
     }
 

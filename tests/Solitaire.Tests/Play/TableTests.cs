@@ -78,7 +78,8 @@ public sealed class TableTests
         using var stage = new Stage(1905, 1074);
         stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"PILE 6: {pile}", "STOCK: /AH"));
         var card = ViewOf(stage.Game.Piles[6].TopCard!).Node;
-        Assert.InRange(card.ToScreenPoint(new Vector2(0, -card.Height * visiblePart)).Y, Singletons.Instance.GameCanvasUIManager!.menuBarRT.Height, 1074);
+        var bar = Singletons.Instance.GameCanvasUIManager!.menuBarRT;
+        Assert.InRange(card.ToScreenPoint(new Vector2(0, -card.Height * visiblePart)).Y, bar.ToScreenPoint(new Vector2(0, bar.Rect.Top)).Y, 1074);
     }
 
     [Theory]

@@ -26,6 +26,8 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
     /// <summary>The item in its frame.</summary>
     public Node Reward { get; private set; } = null!;
 
+    public override bool HasWholeUnit => true;
+
     protected override void Build()
     {
         Node.Add<KeyboardPath>();

@@ -25,6 +25,8 @@ public sealed partial class EndGameUIManager : AbstractUiWindow
     private static float GroundAlpha => Singletons.Instance.OptionsManager.BackgroundId
         is Constants.DEFAULT_BACKGROUND_ID or Constants.DEFAULT_BACKGROUND_ID_DARK_MODE ? 0 : GroundStrength;
 
+    public override bool HasWholeUnit => true;
+
     protected override void Build()
     {
         Node.AddTouchArea();

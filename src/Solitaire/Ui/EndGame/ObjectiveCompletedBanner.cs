@@ -18,10 +18,10 @@ public sealed class ObjectiveCompletedBanner : Component
 
     public static ObjectiveCompletedBanner On(Node window)
     {
-        var (hub, bar) = (Singletons.Instance.UiHub, Singletons.Instance.GameCanvasUIManager!.menuBarRT.Height);
+        var (hub, bar) = (Singletons.Instance.UiHub, Singletons.Instance.GameCanvasUIManager!.menuBarRT);
         var made = new Node("ObjectiveCompleted", window).Fill().Add<ObjectiveCompletedBanner>();
         made.fade = made.Node.Add<CanvasGroup>();
-        var height = hub.GetBottomOffsetForAdBanner() + bar + JOURNEY_OBJECTIVE_COMPLETE_PADDING_FROM_MENU_BAR;
+        var height = window.Height / 2 + bar.PointIn(window, new Vector2(0, bar.Rect.Top)).Y + JOURNEY_OBJECTIVE_COMPLETE_PADDING_FROM_MENU_BAR;
         var plate = new Node("Banner", made.Node).At(Side.Bottom, 0, height, Width, Height);
         plate.Add<ReadingSide>();
         plate.AddPlate(PlateStyle.GlassNotice).Touchable = false;

@@ -10,7 +10,7 @@ public sealed partial class UiManager
 
     private float currentScreenWidth;
     private float currentScreenHeight;
-    private Vector2 followedScreen;
+    private (Vector2 Size, float Scale) followedScreen;
     private int previousFrameRate = -999;
     private BaseLayoutManager? layoutManager;
 
@@ -164,18 +164,21 @@ public sealed partial class UiManager
         TakeShapeOfScreen();
     }
 
+    private (Vector2, float) PresentScreen => (World!.ScreenSize, World.DisplayScale);
+
     private void TakeShapeOfScreen()
     {
-        followedScreen = World!.ScreenSize;
-        IsPortraitOrientation = followedScreen.Y >= followedScreen.X;
-        SetAspectRatioType(followedScreen.X, followedScreen.Y);
-        World.Layout.UpdateNow();
+        followedScreen = PresentScreen;
+        var size = followedScreen.Size;
+        IsPortraitOrientation = size.Y >= size.X;
+        SetAspectRatioType(size.X, size.Y);
+        World!.Layout.UpdateNow();
     }
 
     /// <summary>While the player pulls at the window's edge the board goes along; what takes longer waits for the window to rest.</summary>
     private void FollowScreen()
     {
-        if (World!.ScreenSize == followedScreen || !IsGameDealt) return;
+        if (PresentScreen == followedScreen || !IsGameDealt) return;
         TerminateHintsAndNotifications();
         if (!MayBoardChangeShape) return;
         var wasPortrait = IsPortraitOrientation;
@@ -196,6 +199,9 @@ public sealed partial class UiManager
 
     /// <summary>Pixels for one unit of the game's canvas.</summary>
     public float GetGameCanvasScale() => Data.gameAreaCanvasRT.Scale.Y;
+
+    /// <summary>Units of the game's canvas for one unit of the bars over it.</summary>
+    public float BarUnit => SmallUnit.For(World!, GetGameCanvasScale()) / GetGameCanvasScale();
 
     // Room for an advertisement above or below the board, in canvas units
     public float GetTopOffsetForAdBanner() => Singletons.Instance.GameManager.ShouldLeaveSpaceForTopBanner ? GetAdBannerRoom() : 0;

@@ -127,7 +127,9 @@ public sealed partial class GameCanvasUIManager
         var layout = Singletons.Instance.LayoutManager!;
         var view = container.UIConnector;
         var (first, last) = (view.GetAnchoredPositionForCard(fromCard), view.GetAnchoredPositionForCard(Math.Max(fromCard, container.CardsCount - 1)));
-        var corner = Data.boardAreaRT.PointIn(Node, new Vector2(Math.Min(first.X, last.X) - layout.CardWidthWithScale / 2, Math.Min(first.Y, last.Y) - layout.CardHeightWithScale));
-        return new Rect(corner.X, corner.Y + Node.Height / 2, Math.Abs(first.X - last.X) + layout.CardWidthWithScale, Math.Abs(first.Y - last.Y) + layout.CardHeightWithScale);
+        var low = new Vector2(Math.Min(first.X, last.X) - layout.CardWidthWithScale / 2, Math.Min(first.Y, last.Y) - layout.CardHeightWithScale);
+        var high = new Vector2(Math.Max(first.X, last.X) + layout.CardWidthWithScale / 2, Math.Max(first.Y, last.Y));
+        (low, high) = (Data.boardAreaRT.PointIn(Node, low), Data.boardAreaRT.PointIn(Node, high));
+        return new Rect(low.X, low.Y + Node.Height / 2, high.X - low.X, high.Y - low.Y);
     }
 }

@@ -123,7 +123,7 @@ public sealed partial class GameCanvasUIManager
 
     private (Node, Text) AddCardCounter()
     {
-        var node = new Node("CardsLeft", Node) { Anchor = Side.Middle, Pivot = Side.Middle, SizeDelta = new(CardCounterWidth, CardCounterHeight), IsActive = false };
+        var node = new Node("CardsLeft", amongCards) { Anchor = Side.Middle, Pivot = Side.Middle, SizeDelta = new(CardCounterWidth, CardCounterHeight), IsActive = false };
         node.AddPlate(PlateStyle.Number).Touchable = false;
         return (node, node.AddText(Look.Badge, SKColors.White, () => "", isNumber: true));
     }
@@ -187,8 +187,7 @@ public sealed partial class GameCanvasUIManager
         var middle = IsCountBelowPile
             ? (layout.BoardAreaTopYAfterMargin - layout.SecondLineYPosition + pile.Height) / 2
             : 0.95f * pile.Height - (CardCounterWidth - CardCounterHeight / 2) * scale;
-        counter.SetParent(IsCountBelowPile ? Data.elementsBehindGameBoard : Node, keepPlaceOnScreen: false);
-        counter.MoveToBack();
+        counter.SetParent(IsCountBelowPile ? Data.elementsBehindGameBoard : amongCards, keepPlaceOnScreen: false);
         counter.Scale = new Vector2(scale);
         counter.ScreenPosition = pile.ToScreenPoint(new Vector2(0, -middle));
     }

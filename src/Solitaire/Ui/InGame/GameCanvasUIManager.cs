@@ -12,6 +12,9 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
 {
     private SolitaireType? currentGameSolitaireType;
 
+    /// <summary>Right over the table, in its units.</summary>
+    private Node amongCards = null!;
+
     private static AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
     private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static BaseGameController? Game => Singletons.Instance.Game;
@@ -22,6 +25,8 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
 
     protected override void Build()
     {
+        amongCards = new Node("AmongCards", Node);
+        amongCards.AddSheet(hasWholeUnit: true);
         BuildCardCounters();
         BuildMenuBar();
         BuildStatsBar();

@@ -21,7 +21,9 @@ public sealed class JourneyBanner : Component
 
     public static JourneyBanner On(Node parent, JourneyBar bar, bool isPortrait)
     {
-        var made = new Node("JourneyBanner", parent).Fill().Add<JourneyBanner>();
+        var sheet = new Node("JourneyBanner", parent);
+        sheet.AddSheet(hasWholeUnit: true);
+        var made = sheet.Add<JourneyBanner>();
         made.bar = bar;
         made.Node.AddTouchArea();
         made.Node.Add<TapArea>(area => area.Tapped = () => made.wasTapped = true);
@@ -58,8 +60,9 @@ public sealed class JourneyBanner : Component
         Node.Get<Image>()!.Touchable = false;
         Hub.PlaySFX(SoundableActions.JOURNEY_BANNER_ANIMATION);
         bar.Run(CalyraCommon.Animate(BarSeconds, t => bar.Alpha = t, delayBeforeStart: BarDelay));
-        var (from, to) = (panel.LocalPosition, bar.Node.PointIn(Node, bar.Node.Rect.Center));
-        var scale = new Vector2(Math.Min(1, bar.Node.Width / panel.Width));
+        var (left, right) = (PlaceOnBar(bar.Node.Rect.Left), PlaceOnBar(bar.Node.Rect.Right));
+        var (from, to) = (panel.LocalPosition, (left + right) / 2);
+        var scale = new Vector2(Math.Min(1, Vector2.Distance(left, right) / panel.Width));
         yield return Run(CalyraCommon.Animate(LiftSeconds, t =>
         {
             panel.LocalPosition = CalyraCommon.SmootherStep(from, to, t);
@@ -67,5 +70,7 @@ public sealed class JourneyBanner : Component
             fade.Alpha = 1 - t;
         }));
         Node.Destroy();
+
+        Vector2 PlaceOnBar(float x) => bar.Node.PointIn(Node, new Vector2(x, bar.Node.Rect.Center.Y));
     }
 }

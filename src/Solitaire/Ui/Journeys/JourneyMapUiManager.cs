@@ -45,6 +45,8 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         if (JourneySchedule.Look().Current is { } journey) _ = Task.Run(() => (journey.Levels.Count, JourneyDesign.Of(journey.JourneyId)));
     }
 
+    public override bool HasWholeUnit => true;
+
     protected override void Build()
     {
         map = Journeys.CurrentMapData!;

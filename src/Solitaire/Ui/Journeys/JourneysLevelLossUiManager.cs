@@ -23,6 +23,8 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
 
     private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
 
+    public override bool HasWholeUnit => true;
+
     protected override void Build()
     {
         var places = IsPortrait ? Portrait : Landscape;

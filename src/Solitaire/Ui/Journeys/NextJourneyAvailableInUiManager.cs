@@ -7,6 +7,8 @@ public sealed class NextJourneyAvailableInUiManager : AbstractUiWindow
 
     private Wording timer = null!;
 
+    public override bool HasWholeUnit => true;
+
     protected override void Build()
     {
         var design = JourneyDesign.Of(Journeys.GetNextJourneyId());

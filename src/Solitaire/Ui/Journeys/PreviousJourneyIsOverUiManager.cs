@@ -13,6 +13,8 @@ public sealed class PreviousJourneyIsOverUiManager : AbstractUiWindow
 
     private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
 
+    public override bool HasWholeUnit => true;
+
     // Made when its time has come.
     protected override void Build() { }
 

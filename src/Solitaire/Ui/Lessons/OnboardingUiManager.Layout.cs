@@ -30,7 +30,9 @@ public sealed partial class OnboardingUiManager
         Node.Add<KeyboardPath>();
         Node.Add<ReadingSide>();
         everything = Node.Add<CanvasGroup>();
-        progress = LessonProgress.On(new Node("Table", Node) { Mirrors = false }.Fill(), IsPortrait ? 68 : 78);
+        var table = new Node("Table", Node) { Mirrors = false };
+        table.AddSheet(hasWholeUnit: true);
+        progress = LessonProgress.On(table, IsPortrait ? 68 : 78);
         var aboveBar = new Node("AboveBar", Node).Fill(bottom: BarHeight);
         var (kivX, kivSize) = IsPortrait ? (166, 0.9f) : (196, 0.68f);
         BuildRays(aboveBar, kivX, Kiv.Height * kivSize * 0.5f);

@@ -20,7 +20,7 @@ public sealed class TopSheet : Component
         Singletons.Instance.TopSheet = this;
         Strips = new Node("Strips", Node).Fill();
         panels = new Node("Panels", Node);
-        panels.Add<Canvas>();
+        panels.AddSheet();
     }
 
     /// <summary>Covers the window until the node is destroyed. Put a <see cref="Popup"/> on it, or a ground that takes touches.</summary>

@@ -27,7 +27,7 @@ public static class GameScene
     {
         var scene = new Node("Scene").Fill();
         var managers = new Node("Managers", scene);
-        Sheet("Rehearsal", scene).Add<Rehearsal>();
+        Sheet("Rehearsal", scene, hasWholeUnit: false).Add<Rehearsal>();
         var game = Sheet("Game", scene);
         var windows = Sheet("Windows", scene);
 
@@ -60,10 +60,10 @@ public static class GameScene
         return scene;
     }
 
-    private static Node Sheet(string name, Node scene)
+    private static Node Sheet(string name, Node scene, bool hasWholeUnit = true)
     {
         var sheet = new Node(name, scene);
-        sheet.Add<Canvas>();
+        sheet.AddSheet(hasWholeUnit);
         return sheet;
     }
 

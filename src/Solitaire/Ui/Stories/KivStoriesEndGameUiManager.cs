@@ -25,6 +25,8 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static EndGameUIManager EndGame => Singletons.Instance.EndGameUIManager!;
 
+    public override bool HasWholeUnit => true;
+
     protected override void Build()
     {
         Node.Add<KeyboardPath>();

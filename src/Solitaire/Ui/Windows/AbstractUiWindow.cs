@@ -14,6 +14,9 @@ public abstract class AbstractUiWindow : Component
     /// <summary>Set before the window is built.</summary>
     public bool IsPortrait { get; internal set; }
 
+    /// <summary>It is one large picture, which grows with the window. All others have the <see cref="SmallUnit"/> on a monitor.</summary>
+    public virtual bool HasWholeUnit => false;
+
     /// <summary>Makes the nodes of the screen, once, with their texts in the current language.</summary>
     protected abstract void Build();
 

@@ -75,9 +75,10 @@ public sealed class WindowManager : Component, IEachFrame
     private static AbstractUiWindow Make(WindowUiData row, Node parent)
     {
         // Built before it is attached, so that it is created only when it knows its shape.
-        var node = new Node(row.WindowType.ToString()).Fill();
+        var node = new Node(row.WindowType.ToString());
         var window = WindowTemplates.Make(row.Template);
         window.IsPortrait = row.IsPortrait;
+        node.AddSheet(window.HasWholeUnit);
         node.Add(window);
         node.SetParent(parent, keepPlaceOnScreen: false);
         return window;

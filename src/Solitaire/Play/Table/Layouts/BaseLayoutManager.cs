@@ -109,7 +109,7 @@ public abstract class BaseLayoutManager
         var inset = objective switch
         {
             null => IsPortrait ? GAME_AREA_TOP_MARGIN_PORTRAIT : 0,
-            _ when !IsPortrait => GAME_AREA_TOP_MARGIN_JOURNEY_LANDSCAPE,
+            _ when !IsPortrait => GAME_AREA_TOP_MARGIN_JOURNEY_LANDSCAPE * Hub.BarUnit,
             { RestrictingMoves: true } or { RestrictingTime: true } => GAME_AREA_TOP_MARGIN_JOURNEY_WITH_RESTRICTION_PORTRAIT,
             _ => GAME_AREA_TOP_MARGIN_JOURNEY_NO_RESTRICTION_PORTRAIT,
         };
@@ -119,7 +119,7 @@ public abstract class BaseLayoutManager
     private float BottomInset()
     {
         var isCompact = !IsPortrait && Singletons.Instance.OptionsManager.CompactLandscapeMenu == CompactMenuMode.COMPACT_ON;
-        return (isCompact ? CompactMenuHeight : GAME_AREA_BOTTOM_MARGIN_PORTRAIT) + Hub.GetBottomOffsetForAdBanner();
+        return (isCompact ? CompactMenuHeight : GAME_AREA_BOTTOM_MARGIN_PORTRAIT) * Hub.BarUnit + Hub.GetBottomOffsetForAdBanner();
     }
 
     private bool HasLargeTopMargin() => !IsPortrait && Margins.LandscapeTop == LandscapeTopMarginMode.ACCORDING_TO_OPTION
