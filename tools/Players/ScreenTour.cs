@@ -87,7 +87,7 @@ public static class ScreenTour
         stage.Host.FrameSeconds = FrameSeconds;
         PlayedGames.Record(SolitaireType.KLONDIKE_1_CARD, GamesInStatistics);
         foreach (var window in Enum.GetValues<WindowType>())
-            if (!ShownInStates.Contains(window) && Windows.HasWindow(window)) Visit(stage, $"{window}", stage => Screens.Open(stage, window), look);
+            if (!ShownInStates.Contains(window)) Visit(stage, $"{window}", stage => Screens.Open(stage, window), look);
         foreach (var (name, show) in States) Visit(stage, name, show, look);
     }
 

@@ -84,9 +84,9 @@ public sealed partial class GameManager
         var type = CurrentGameData!.SolitaireType;
         if (!GameManagerData.WasTutorialShown(type) && !Ui.IsWindowOpen(WindowType.CHOOSE_SERBIAN_OR_CROATIAN))
         {
-            if (!Ui.DisplayTutorial()) return;
             GameManagerData.SolitaireTypesWhereTutorialWasShown.Add(type);
             SaveGameManagerAndSnapshotData(true);
+            Ui.DisplayTutorial();
         }
         else if (CurrentGameData.IsVegasGame && Constants.NUMBER_OF_VEGAS_DEALS_TO_EXPLAIN_THAT_NOT_ALL_GAMES_SOLVABLE
             .Contains(Statistics.GetGameStatistics(type)?.TotalDealt ?? 0))

@@ -16,15 +16,17 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void EveryQuestionAndMessageSaysSomethingAndCloses()
     {
-        string[] templates = ["QuestionMessage", "PopupMessage", "LoadGameQuestion", "VegasWinRateMessage", "StreakWillBeLostMessage"];
-        foreach (var row in WindowRegistry.AllWindows.Values.Where(row => row.IsPortrait && templates.Contains(row.Template)))
+        foreach (var (type, row) in WindowRegistry.AllWindows)
         {
-            Windows.OpenWindow(row.WindowType, shouldPlaySfx: false);
+            var window = row.Make();
+            var isMessage = window is MessagePopupUiManager or VegasWinRatePopupUiManager;
+            if (!isMessage && window is not (QuestionPopupUiManager or StreakWillBeLostPopupUiManager)) continue;
+            Windows.OpenWindow(type, shouldPlaySfx: false);
             stage.Host.Seconds(2.1f);
             var words = stage.Host.World.Root.FindAll<Popup>().Single().Node.FindAll<Text>().Select(text => text.Content).ToList();
-            Assert.True(words.Count >= 2 && words.TrueForAll(word => word.Length > 0), $"{row.WindowType}");
-            stage.Tap(row.Template is "PopupMessage" or "VegasWinRateMessage" ? "Close" : "No");
-            Assert.False(Windows.AreAnyWindowsOpen(), $"{row.WindowType}");
+            Assert.True(words.Count >= 2 && words.TrueForAll(word => word.Length > 0), $"{type}");
+            stage.Tap(isMessage ? "Close" : "No");
+            Assert.False(Windows.AreAnyWindowsOpen(), $"{type}");
         }
     }
 

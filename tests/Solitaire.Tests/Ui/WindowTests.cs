@@ -23,11 +23,11 @@ public sealed class WindowTests
         .Select(window => $"{window.Node.Name} {(window.IsPortrait ? "portrait" : "landscape")}")];
 
     [Fact]
-    public void EveryTypeOpensInBothShapes()
+    public void EveryTypeHasAWindow()
     {
-        var rows = WindowRegistry.AllWindows.Values.ToList();
-        Assert.Equal((146, 73), (rows.Count, rows.Count(row => row.IsPortrait)));
-        Assert.Equal([WindowType.ONBOARDING, WindowType.SOLVER_LOADING, WindowType.SOLVER_PLAYER], rows.Where(row => !row.ShouldStopGameTime).Select(row => row.WindowType).Distinct());
+        Assert.Equal(Enum.GetValues<WindowType>(), WindowRegistry.AllWindows.Keys.Order());
+        Assert.Equal([WindowType.ONBOARDING, WindowType.SOLVER_LOADING, WindowType.SOLVER_PLAYER],
+            WindowRegistry.AllWindows.Values.Where(row => !row.ShouldStopGameTime).Select(row => row.WindowType));
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public sealed class WindowTests
     }
 
     [Fact]
-    public void AnUnknownWindowStopsNothing()
+    public void TheSolversWindowStopsNothing()
     {
         using var stage = Play();
         var time = stage.Game.InGameStats.Timer;

@@ -49,11 +49,8 @@ public sealed class AchievementsUIManager : AbstractUiWindow
         if (achievement.TotalNumberOfGamesNeeded > 1)
             row.Progress(achievement.GamesCompleted / (float)achievement.TotalNumberOfGamesNeeded,
                 () => Localization.AchievementDifficultyLevelHeader(achievement.GamesCompleted, achievement.TotalNumberOfGamesNeeded));
-        if (CanGoOn(achievement)) row.Button(ButtonKind.Soft, () => Localization.PlayButton, () => GoOnWith(achievement), width: 190);
+        row.Button(ButtonKind.Soft, () => Localization.PlayButton, () => GoOnWith(achievement), width: 190);
     }
-
-    private static bool CanGoOn(AchievementUiData achievement) =>
-        achievement.AchievementAction != AchievementAction.OPEN_DAILY_CHALLENGES || WindowManager.HasWindow(WindowType.DAILY_CHALLENGE);
 
     private static void GoOnWith(AchievementUiData achievement)
     {

@@ -34,15 +34,14 @@ public sealed class EndGameButtons : Component
     private EndGameUiData results = null!;
     private EndGameModeArea? modeArea;
     private PushButton nextGame = null!;
-    private Node? statisticsSign;
+    private Node statisticsSign = null!;
     private Routine? highlight;
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
-    private static WindowManager Windows => Singletons.Instance.WindowManager;
     private static GameManager GameManager => Singletons.Instance.GameManager;
 
-    /// <summary>For the mascot's button, which leads to his stories; null while there are none.</summary>
-    public Node? KivSlot { get; private set; }
+    /// <summary>For the mascot's button, which leads to his stories.</summary>
+    public Node KivSlot { get; private set; } = null!;
 
     public bool HasModeArea => modeArea is not null;
 
@@ -63,37 +62,38 @@ public sealed class EndGameButtons : Component
             ? Node.AddButton(ButtonKind.Primary, () => Localization.EndGameNextChallengeButton(), NewGameClicked, modeArea!.Icon)
             : Node.AddButton(ButtonKind.Primary, () => Localization.NewGame, NewGameClicked, "new-game");
         nextGame.Node.AtMiddle(main.X, main.Y, main.Width, main.Height);
-        var small = modeArea is null ? AddWays() : AddArea(modeArea);
-        AddSmallButtons(small.Node("Small", Node), hasArea);
+        KivSlot = modeArea is null ? AddWays() : AddArea(modeArea);
+        AddSmallButtons((hasArea ? places.SmallWithArea : places.Small).Node("Small", Node), hasArea);
     }
 
-    /// <returns>Where the small buttons stand below.</returns>
-    private Place AddArea(EndGameModeArea modeArea)
+    /// <returns>The mascot's place.</returns>
+    private Node AddArea(EndGameModeArea modeArea)
     {
         var area = places.Area.Node("Mode", Node);
         area.AddPlate(Panel).Touchable = false;
         area.Add(modeArea);
-        if (Windows.HasWindow(WindowType.KIV_STORIES_END_GAME)) KivSlot = places.Kiv.Node("Kiv", Node);
-        if (!isPortrait) KivSlot?.AddPlate(Panel).Touchable = false;
-        return places.SmallWithArea;
+        var kivSlot = places.Kiv.Node("Kiv", Node);
+        if (!isPortrait) kivSlot.AddPlate(Panel).Touchable = false;
+        return kivSlot;
     }
 
     /// <inheritdoc cref="AddArea"/>
-    private Place AddWays()
+    private Node AddWays()
     {
-        if (!EndGameWays.AreThereAny) return isPortrait ? places.Small with { Y = places.Ways.Y } : places.Small;
         var ways = places.Ways.Node("Ways", Node);
         ways.AddPlate(Panel).Touchable = false;
-        KivSlot = ways.AddWays(isPortrait);
-        return places.Small;
+        return ways.AddWays(isPortrait);
     }
 
     private void AddSmallButtons(Node row, bool hasArea)
     {
-        List<(string Icon, Func<string> Words, Action Tapped)> buttons = [("restart", () => Localization.Restart, RestartClicked)];
+        List<(string Icon, Func<string> Words, Action Tapped)> buttons =
+        [
+            ("restart", () => Localization.Restart, RestartClicked),
+            ("statistics", () => Localization.StatisticsEndGame, StatsClicked),
+            ("share", () => Localization.Share, ShareUsClicked),
+        ];
         if (isPortrait || hasArea) buttons.Insert(0, ("games", () => Localization.ChangeGameButtonEndGame(false), HomeClicked));
-        if (Windows.HasWindow(WindowType.STATISTICS)) buttons.Add(("statistics", () => Localization.StatisticsEndGame, StatsClicked));
-        buttons.Add(("share", () => Localization.Share, ShareUsClicked));
         // Long names need room that a wide screen doesn't have beside four of them.
         var columns = isPortrait || !hasArea ? buttons.Count : 2;
         for (var index = 0; index < buttons.Count; index++)
@@ -115,7 +115,7 @@ public sealed class EndGameButtons : Component
         if (isFirstDisplay) Run(CalyraCommon.Animate(slideSeconds, t => Node.AnchoredPosition = new Vector2(0, SlideDistance * (t - 1))));
         modeArea?.Show(results, isFirstDisplay);
         SlideboxAnimationUiConnector.On(nextGame).RunSlideboxAnimation(shouldPlaySfx: true, SecondsUntilGlare);
-        if (statisticsSign is not null && results.FocusOnStatisticsTab != PlayerPerformanceType.ALL_TIME_STATS) Run(PointAt(statisticsSign));
+        if (results.FocusOnStatisticsTab != PlayerPerformanceType.ALL_TIME_STATS) Run(PointAt(statisticsSign));
     }
 
     private IEnumerator<Wait?> PointAt(Node sign)

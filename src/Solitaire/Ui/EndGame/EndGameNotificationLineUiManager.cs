@@ -118,10 +118,9 @@ public sealed partial class EndGameNotificationLineUiManager : Component
         Say(header, news.Header);
         Say(body, hasHeader ? news.Text : "");
         Say(single, hasHeader ? "" : news.Text);
-        personalRecordStatButton.Node.IsActive = news.Statistics is not null && Singletons.Instance.WindowManager.HasWindow(WindowType.STATISTICS);
+        personalRecordStatButton.Node.IsActive = news.Statistics is not null;
         statisticsTab = news.Statistics ?? statisticsTab;
-        leaderboardInvisibleButton.IsActive = leaderboardArrow.IsActive =
-            news.Leaderboard is not null && Singletons.Instance.WindowManager.HasWindow(WindowType.LEADERBOARD);
+        leaderboardInvisibleButton.IsActive = leaderboardArrow.IsActive = news.Leaderboard is not null;
         currentlyDisplayedHighscoreType = news.Leaderboard ?? HighScoreType.SCORE;
         PlaceTexts();
 

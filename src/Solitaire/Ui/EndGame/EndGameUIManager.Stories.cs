@@ -11,11 +11,10 @@ public sealed partial class EndGameUIManager
 
     private void ShowKivIcon(EndGameButtons buttons)
     {
-        if (buttons.KivSlot is not { } slot) return;
-        kivIcon = KivIconEndGameUiConnector.On(slot,
+        kivIcon = KivIconEndGameUiConnector.On(buttons.KivSlot,
             buttons.HasModeArea ? (IsPortrait ? DiscBesideButton : DiscInPanel) : IsPortrait ? DiscInRow : DiscInColumn,
             isTextBeside: !IsPortrait && !buttons.HasModeArea);
-        if (!buttons.HasModeArea) slot.Parent!.ShareTextSize();
+        if (!buttons.HasModeArea) buttons.KivSlot.Parent!.ShareTextSize();
         kivIcon.ShowKivIcon();
     }
 

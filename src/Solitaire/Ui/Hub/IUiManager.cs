@@ -59,14 +59,12 @@ public interface IUiManager
 
     // Without a screen there are no windows.
 
-    /// <returns>False when there is no such window: whoever asks goes on without it.</returns>
+    /// <returns>False when nobody will see it: whoever asks goes on without an answer.</returns>
     bool OpenWindow(WindowType windowType, bool shouldPlaySfx = true) => false;
     void CloseWindow(WindowType windowType, bool shouldPlaySfx) { }
     bool IsWindowOpen(WindowType windowType) => false;
     void CloseAllWindows() { }
-
-    /// <returns>False when the rules of the game can't be shown.</returns>
-    bool DisplayTutorial() => false;
+    void DisplayTutorial() { }
 
     /// <returns>False when nobody can be asked whether to learn the game.</returns>
     bool OnboardingShowSuggestion() => false;

@@ -13,7 +13,7 @@ public sealed partial class UiManager
     public bool OpenWindow(WindowType windowType, bool shouldPlaySfx = true)
     {
         Windows.OpenWindow(windowType, shouldPlaySfx);
-        return Windows.IsWindowOpen(windowType);
+        return true;
     }
 
     public void CloseWindow(WindowType windowType, bool shouldPlaySfx)

@@ -37,7 +37,8 @@ public sealed partial class UiManager
         if (IsDragInProcess) return;
         TerminateHintsAndNotifications();
         JourneyMapUiManager.Prepare();
-        if (OpenWindow(WindowType.NEW_GAME)) InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_OPEN);
+        Open(WindowType.NEW_GAME);
+        InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_OPEN);
     }
 
     public void NewGameMenuClosed() => InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_CLOSED);
@@ -95,12 +96,7 @@ public sealed partial class UiManager
 
     public void RefreshStatistics() => Windows.ReplaceWindow(WindowType.STATISTICS, WindowType.STATISTICS, shouldPlaySfx: true);
 
-    public bool DisplayTutorial()
-    {
-        if (!Windows.HasWindow(WindowType.TUTORIAL)) return false;
-        Run(DisplayTutorial(isAutoDisplayTutorial: true, WindowType.IN_GAME));
-        return true;
-    }
+    public void DisplayTutorial() => Run(DisplayTutorial(isAutoDisplayTutorial: true, WindowType.IN_GAME));
 
     /// <summary>The rules of the present game; by itself only when the cards had time to be seen.</summary>
     public IEnumerator<Wait?> DisplayTutorial(bool isAutoDisplayTutorial, WindowType originWindowType)

@@ -96,13 +96,13 @@ public sealed class MenuUiManager : AbstractUiWindow
 
     public void SaveGameRequested() => CloseAndThen(Manager.UserRequestedToSaveGame);
     public void LoadGameRequested() => CloseAndThen(Manager.UserRequestedToLoadGame);
-    public void TutorialClicked() => LeaveFor(WindowType.TUTORIAL, () => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false, windowType)));
-    public void OptionsClicked() => LeaveFor(WindowType.OPTIONS, Data.OptionsClicked);
-    public void ThemesClicked() => LeaveFor(WindowType.THEMES, UiManager.DisplayThemes);
-    public void StatisticsClicked() => LeaveFor(WindowType.STATISTICS, Manager.DisplayPlayerStatisticsFromMenu);
-    public void AchievementsClicked() => LeaveFor(WindowType.ACHIEVEMENTS, Data.AchievementsClicked);
+    public void TutorialClicked() => CloseAndThen(() => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false, windowType)));
+    public void OptionsClicked() => CloseAndThen(Data.OptionsClicked);
+    public void ThemesClicked() => CloseAndThen(UiManager.DisplayThemes);
+    public void StatisticsClicked() => CloseAndThen(Manager.DisplayPlayerStatisticsFromMenu);
+    public void AchievementsClicked() => CloseAndThen(Data.AchievementsClicked);
     public void QuitAppClicked() => CloseAndThen(() => WindowManager.OpenWindow(WindowType.SHOULD_QUIT_APP, shouldPlaySfx: false));
 
-    public void CollectibleStoriesClicked() => LeaveFor(WindowType.COLLECTIBLES, () => UiManager.DisplayCollectibles(
+    public void CollectibleStoriesClicked() => CloseAndThen(() => UiManager.DisplayCollectibles(
         UiManager.ShouldShowJourneyComponents() ? CollectiblesTabToFocus.JOURNEY : CollectiblesTabToFocus.KIV_STORIES));
 }

@@ -101,9 +101,7 @@ public sealed partial class JourneyMapUiManager
         AddKeyOnLeaves(popup.Content);
         popup.Message(() => Localization.CollectedPostcards);
         JourneyCollectibleLineUiConnector.On(popup.Content, design, map.Keys.Stages, IsPortrait ? PostcardsOrder.GoldBelow : PostcardsOrder.Row);
-        if (HasCollectibles)
-            popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.NewGame, Journeys.CloseJourneyAndStartNewGame);
-        else popup.Answer(() => Localization.NewGame, Journeys.CloseJourneyAndStartNewGame);
+        popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.NewGame, Journeys.CloseJourneyAndStartNewGame);
     }
 
     /// <summary>Behind the panel, before the scrim.</summary>

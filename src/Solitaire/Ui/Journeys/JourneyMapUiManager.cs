@@ -112,7 +112,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         AddPlayButton(menu).Node.AtMiddle(0, -4, 580, 116);
         const float button = 108, fromSide = 57;
         menu.AddRoundButton(ButtonKind.OnHead, "home", HomeButtonClicked, button / 2).Node.At(Side.Left, fromSide, -4, button, button);
-        if (HasCollectibles) menu.AddRoundButton(ButtonKind.OnHead, "book", GoToCollectiblesClicked, button / 2).Node.At(Side.Right, fromSide, -4, button, button);
+        menu.AddRoundButton(ButtonKind.OnHead, "book", GoToCollectiblesClicked, button / 2).Node.At(Side.Right, fromSide, -4, button, button);
     }
 
     private Node Bar(string name)
@@ -121,8 +121,6 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         bar.Add<ReadingSide>();
         return bar;
     }
-
-    private static bool HasCollectibles => WindowManager.HasWindow(WindowType.COLLECTIBLES);
 
     // Wide screens
 
@@ -141,7 +139,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         const float edge = 48, height = 96;
         var home = column.AddButton(ButtonKind.OnHead, () => Localization.NewGame, HomeButtonClicked, "home", Buttons.InRow);
         home.Node.At(Side.BottomLeft, edge, 46, ColumnWidth - 2 * edge, height);
-        if (HasCollectibles) ShareRow(home, column.AddButton(ButtonKind.OnHead, () => Localization.Collectibles, GoToCollectiblesClicked, "book", Buttons.InRow));
+        ShareRow(home, column.AddButton(ButtonKind.OnHead, () => Localization.Collectibles, GoToCollectiblesClicked, "book", Buttons.InRow));
     }
 
     /// <summary>Who has more to say gets more room.</summary>

@@ -54,7 +54,7 @@ public sealed class PreviousJourneyIsOverUiManager : AbstractUiWindow
             JourneyCollectibleLineUiConnector.On(columns[0], design, badges, PostcardsOrder.GoldBelow);
         }
         AddOutlook(columns[^1]);
-        AddButtons(popup, badges > 0 && WindowManager.HasWindow(WindowType.COLLECTIBLES));
+        AddButtons(popup, hasCollectibles: badges > 0);
     }
 
     private void AddOutlook(Node column)

@@ -162,13 +162,12 @@ public sealed class NewGameUIManager : AbstractUiWindow
 
     private void SolvableGameToggle() => OptionsManager.ChangeOption(OptionType.DEAL_ONLY_SOLVABLE_GAMES);
 
-    private void JourneyButtonClicked() => OpenMode(WindowType.JOURNEY_MAP, UiManager.DisplayJourneyMap);
+    /// <summary>The map may lie open below, when the panel was called from there.</summary>
+    private void JourneyButtonClicked() => CloseAndThen(() =>
+    {
+        if (!WindowManager.IsWindowOpen(WindowType.JOURNEY_MAP)) UiManager.DisplayJourneyMap();
+    });
+
     private void DailyChallengeClicked() => CloseAndThen(() => GameManager.DailyChallengeManager.DisplayDailyChallenges(null, PlayedType));
     private void ZivodazUraClicked() => CloseAndThen(() => GameManager.ZivodazUraManager.DisplayZivodazUraScreen(PlayedType));
-
-    /// <summary>The screen may lie open below, when the panel was called from there.</summary>
-    private void OpenMode(WindowType screen, Action open) => LeaveFor(screen, () =>
-    {
-        if (!WindowManager.IsWindowOpen(screen)) open();
-    });
 }

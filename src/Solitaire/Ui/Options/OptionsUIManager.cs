@@ -91,7 +91,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
 
         AddCategory(text => text.Appearance);
         AddToggle(text => text.DarkMode, DARK_MODE, options => options.DarkMode);
-        AddAction(text => text.Themes, THEMES, UiManager.DisplayThemes);
+        AddRow(text => text.Themes).Open(UiManager.DisplayThemes);
         AddToggle(text => text.CompactLandscapeMenu, COMPACT_LANDSCAPE_MENU,
             options => options.CompactLandscapeMenu == CompactMenuMode.COMPACT_ON, text => text.CompactLandscapeMenuDesc);
         AddToggle(text => text.FastHints, FAST_HINTS, options => options.IsFastHintsOn, text => text.FastHintsDesc);
@@ -165,10 +165,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
         rows.AddRow(() => name(Localization), description is null ? null : () => description(Localization));
 
     private Row AddLink(Func<BaseLocalization, string> name, WindowType window, Func<string>? shown = null) =>
-        AddAction(name, window, () => WindowManager.OpenWindow(window, shouldPlaySfx: true), shown);
-
-    private Row AddAction(Func<BaseLocalization, string> name, WindowType window, Action open, Func<string>? shown = null) =>
-        AddRow(name).Open(() => { if (WindowManager.HasWindow(window)) open(); }, shown);
+        AddRow(name).Open(() => WindowManager.OpenWindow(window, shouldPlaySfx: true), shown);
 
     private void AddDevTools()
     {

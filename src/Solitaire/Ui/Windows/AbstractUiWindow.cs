@@ -33,6 +33,10 @@ public abstract class AbstractUiWindow : Component
     /// <summary>Made anew after the screen changed its shape, the window takes over what the player had begun.</summary>
     public virtual void ContinueFrom(AbstractUiWindow before) { }
 
+    /// <summary>
+    /// For the window's own buttons. Escape comes here only where <see cref="WindowRegistry"/> lets the window decide: what
+    /// must happen whenever it closes belongs into <see cref="OnClosing"/>.
+    /// </summary>
     public virtual void CloseSelf() => WindowManager.CloseWindow(windowType, mayResumeTime: true, shouldPlaySfx: true);
 
     /// <summary>The manager is taking the window off the screen, whoever asked for it.</summary>
@@ -48,12 +52,6 @@ public abstract class AbstractUiWindow : Component
         CloseSelf();
         action();
         WindowManager.ManualWindowReplacementEnded();
-    }
-
-    /// <summary>Stays open when there is no such window.</summary>
-    protected void LeaveFor(WindowType window, Action open)
-    {
-        if (WindowManager.HasWindow(window)) CloseAndThen(open);
     }
 
     protected override void OnCreated() => Build();

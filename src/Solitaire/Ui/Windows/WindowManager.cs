@@ -9,7 +9,7 @@ namespace Calyra.Solitaire;
 public sealed class WindowManager : Component, IEachFrame
 {
     private readonly List<OpenWindowEntry> openWindows = [];
-    private readonly Dictionary<WindowUiData, AbstractUiWindow> lastingWindows = [];
+    private readonly Dictionary<(WindowType Type, bool IsPortrait), AbstractUiWindow> lastingWindows = [];
 
     /// <summary>Windows that take each other's place within a frame make one sound.</summary>
     private SoundableActions? dueSound;
@@ -43,11 +43,7 @@ public sealed class WindowManager : Component, IEachFrame
 
     public void OpenWindow(WindowType newWindowType, bool shouldPlaySfx)
     {
-        if (FindRow(newWindowType) is not { } row)
-        {
-            CalyraCommon.LogInfo($"There is no window {newWindowType}");
-            return;
-        }
+        var row = WindowRegistry.AllWindows[newWindowType];
         if (shouldPlaySfx) dueSound = SoundableActions.OPEN_MENU;
         if (row.ShouldStopGameTime && Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME })
         {
@@ -67,17 +63,12 @@ public sealed class WindowManager : Component, IEachFrame
         Singletons.Instance.GameManager?.ScreenCounters.WindowOpened(newWindowType);
     }
 
-    private static WindowUiData? FindRow(WindowType type) =>
-        WindowRegistry.AllWindows.TryGetValue((type, Hub.IsPortraitOrientation), out var row) && WindowTemplates.Has(row.Template) ? row : null;
-
-    public bool HasWindow(WindowType type) => FindRow(type) is not null;
-
     private static AbstractUiWindow Make(WindowUiData row, Node parent)
     {
         // Built before it is attached, so that it is created only when it knows its shape.
         var node = new Node(row.WindowType.ToString());
-        var window = WindowTemplates.Make(row.Template);
-        window.IsPortrait = row.IsPortrait;
+        var window = row.Make();
+        window.IsPortrait = Hub.IsPortraitOrientation;
         node.AddSheet(window.HasWholeUnit);
         node.Add(window);
         node.SetParent(parent, keepPlaceOnScreen: false);
@@ -86,8 +77,9 @@ public sealed class WindowManager : Component, IEachFrame
 
     private AbstractUiWindow SwitchOn(WindowUiData row, Node parent)
     {
-        if (!lastingWindows.TryGetValue(row, out var window))
-            return lastingWindows[row] = Make(row, parent);
+        var key = (row.WindowType, Hub.IsPortraitOrientation);
+        if (!lastingWindows.TryGetValue(key, out var window))
+            return lastingWindows[key] = Make(row, parent);
         window.Node.IsActive = true;
         window.Node.MoveToFront();
         return window;
@@ -166,10 +158,8 @@ public sealed class WindowManager : Component, IEachFrame
     /// <summary>Shows the in-game screen that fits the window's shape.</summary>
     public void SetOpenGameCanvas()
     {
-        var isPortrait = Hub.IsPortraitOrientation;
-        if (lastingWindows.TryGetValue(WindowRegistry.AllWindows[(WindowType.IN_GAME, !isPortrait)], out var other))
-            other.Node.IsActive = false;
-        SwitchOn(WindowRegistry.AllWindows[(WindowType.IN_GAME, isPortrait)], GameLayer).Initialize(WindowType.IN_GAME);
+        if (lastingWindows.TryGetValue((WindowType.IN_GAME, !Hub.IsPortraitOrientation), out var other)) other.Node.IsActive = false;
+        SwitchOn(WindowRegistry.AllWindows[WindowType.IN_GAME], GameLayer).Initialize(WindowType.IN_GAME);
     }
 
     public bool IsWindowOpen(WindowType windowType) => openWindows.Exists(entry => entry.Type == windowType);
