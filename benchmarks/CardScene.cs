@@ -38,9 +38,7 @@ internal sealed class CardScene
     {
         var bar = new Node("Bar", sheet) { AnchorMin = new Vector2(0, edge), AnchorMax = new Vector2(1, edge), Pivot = new Vector2(0.5f, edge), SizeDelta = new Vector2(0, 120) };
         bar.Add<Image>().Color = SKColor.Parse("#06141F").WithAlpha(168);
-        var text = new Node("Text", bar).Fill().Add<Text>();
-        text.Material = TextMaterial.ThinOutline;
-        return text;
+        return new Node("Text", bar).Fill().Add<Text>();
     }
 
     private static Vector2 Place(int index) => new(index % Columns * 75 - 450, 500 - index / Columns * 130);

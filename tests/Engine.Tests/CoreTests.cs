@@ -78,8 +78,6 @@ public class CoreTests
     {
         public Action? Created, Enabled, Disabled, Each;
         public int Frames;
-        public IReadOnlyList<int> Numbers = [1, 2];
-        public IReadOnlyList<Node> Parts = [];
         protected internal override void OnCreated() => Created?.Invoke();
         protected internal override void OnEnabled() => Enabled?.Invoke();
         protected internal override void OnDisabled() => Disabled?.Invoke();
@@ -359,33 +357,5 @@ public class CoreTests
         Frames(1);
         Assert.True(list.Height > height && !text.Overflows);
         Assert.Equal([50, 50, 50, 50], cells.Select(cell => cell.Width));
-    }
-
-    [Fact]
-    public void CopiesKeepTheirStateAndReferToThemselves()
-    {
-        var original = new Node("panel", world.Root) { AnchoredPosition = new Vector2(7, 8) };
-        var button = new Node("button", original).Add<Toggle>();
-        var scroll = original.Add<ScrollView>(view => view.Content = button.Node);
-        button.IsOn = true;
-        var owner = original.Add<Owner>();
-        var step = 5;
-        button.OnTap = () => owner.Frames += step;
-        button.AddHandler(owner.EachFrame);
-        owner.Parts = [original, button.Node, world.Root];
-        new Node("name", original).Add<TextInput>().Value = "Ada";
-        var copy = original.CopyTo(world.Root);
-        copy.FindAll<Toggle>().Single().Tap();
-        Assert.Equal((0, 6), (owner.Frames, copy.Get<Owner>()!.Frames));
-        button.RemoveAllHandlers();
-        button.Tap();
-        Assert.Equal((5, 6), (owner.Frames, copy.Get<Owner>()!.Frames));
-        Assert.Equal("Ada", copy.FindAll<Text>().Single().Content);
-        Assert.Equal(new Vector2(7, 8), copy.AnchoredPosition);
-        Assert.False(copy.FindAll<Toggle>().Single().IsOn);
-        Assert.Same(copy.Children[0], copy.Get<ScrollView>()!.Content);
-        Assert.Same(button.Node, scroll.Content);
-        Assert.Equal([copy, copy.Children[0], world.Root], copy.Get<Owner>()!.Parts);
-        Assert.Equal([original, button.Node, world.Root], owner.Parts);
     }
 }

@@ -3,9 +3,6 @@ namespace Calyra.Engine;
 /// <summary>Something that is pressed. How it looks in its states is drawn by whoever listens to <see cref="StateChanged"/>.</summary>
 public class Button : Component, ITapHandler, IPressHandler, IHoverHandler
 {
-    private readonly List<Action> handlers = [];
-
-    /// <summary>Bound by the template; <see cref="RemoveAllHandlers"/> leaves it.</summary>
     public Action? OnTap { get; set; }
 
     public Action? OnPress { get; set; }
@@ -26,16 +23,11 @@ public class Button : Component, ITapHandler, IPressHandler, IHoverHandler
         }
     } = true;
 
-    public void AddHandler(Action handler) => handlers.Add(handler);
-
-    public void RemoveAllHandlers() => handlers.Clear();
-
     public void Tap()
     {
         if (!Interactable) return;
         Activated();
         OnTap?.Invoke();
-        foreach (var handler in handlers.ToArray()) handler();
     }
 
     protected virtual void Activated() { }
@@ -70,11 +62,6 @@ public class Button : Component, ITapHandler, IPressHandler, IHoverHandler
     {
         IsPressed = IsHovered = false;
         StateChanged?.Invoke();
-    }
-
-    protected internal override void OnCopied()
-    {
-        if (IsPressed || IsHovered) OnDisabled();
     }
 }
 

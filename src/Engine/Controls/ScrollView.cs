@@ -122,8 +122,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
 
     protected internal override void OnDisabled() => isHeld = false;
 
-    protected internal override void OnCopied() => isHeld = false;
-
     public void WheelTurned(Vector2 steps)
     {
         speed = Vector2.Zero;

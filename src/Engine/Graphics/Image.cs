@@ -17,8 +17,8 @@ public class Image : Graphic
     private CornerColors? gradient;
     private (ImageFill End, float Part) rim = (ImageFill.Whole, 1);
 
-    private PictureView view = new();
-    private ImageCut cut = new();
+    private readonly PictureView view = new();
+    private readonly ImageCut cut = new();
     private (SKMatrix ToPixels, SKSize Size)? drawnAt;
     private SKColorFilter? tint;
     private SKColorF tintColor;
@@ -202,16 +202,11 @@ public class Image : Graphic
         return shader = SKShader.CreateBlend(SKBlendMode.Modulate, image, colors);
     }
 
-    protected internal override void OnCopied()
-    {
-        (view, cut, drawnAt, tint, shader) = (new PictureView(), new ImageCut(), null, null, null);
-    }
-
     protected internal override void OnDestroyed()
     {
         tint?.Dispose();
         shader?.Dispose();
         cut.Dispose();
-        OnCopied();
+        (tint, shader) = (null, null);
     }
 }

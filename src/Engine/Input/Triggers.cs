@@ -52,8 +52,6 @@ public sealed class TriggerBox : Component
         foreach (var other in Touched.ToArray()) Separate(this, other);
     }
 
-    protected internal override void OnCopied() => Touched.Clear();
-
     internal static void Join(TriggerBox one, TriggerBox other)
     {
         one.Touched.Add(other);

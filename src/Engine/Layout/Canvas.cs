@@ -9,18 +9,8 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    private Vector2 reference = new(1074, 1905);
-
     /// <summary>The area that must fit, as it is in an upright window.</summary>
-    public Vector2 Reference
-    {
-        get => reference;
-        set
-        {
-            reference = value;
-            Fit();
-        }
-    }
+    private static readonly Vector2 Reference = new(1074, 1905);
 
     /// <summary>For sheets that don't grow with the window: makes their unit of the one with which the reference fits. Both are in pixels.</summary>
     public Func<World, float, float>? Unit { get; set; }
@@ -33,7 +23,7 @@ public sealed class Canvas : Component
     {
         if (World is not { } world) return;
         var window = world.ScreenSize;
-        var wanted = window.X > window.Y ? new Vector2(reference.Y, reference.X) : reference;
+        var wanted = window.X > window.Y ? new Vector2(Reference.Y, Reference.X) : Reference;
         var fit = Math.Max(1e-4f, Math.Min(window.X / wanted.X, window.Y / wanted.Y));
         PixelsPerUnit = Unit?.Invoke(world, fit) ?? fit;
         Node.Anchor = new Vector2(0.5f, 0.5f);

@@ -67,9 +67,6 @@ public abstract class Component
     protected internal virtual void OnFocusChanged(bool hasFocus) { }
     protected internal virtual void OnQuit() { }
 
-    /// <summary>This is a copy of a live component: forget what belongs to the original alone.</summary>
-    protected internal virtual void OnCopied() { }
-
     /// <summary>Starts a timed step owned by this component. It runs at once up to its first wait.</summary>
     public Routine Run(IEnumerator<Wait?> steps) => Routine.Start(this, steps);
 
@@ -82,15 +79,6 @@ public abstract class Component
     }
 
     public T? Get<T>() where T : class => Node.Get<T>();
-
-    internal Component CloneFor(Node node)
-    {
-        var clone = (Component)MemberwiseClone();
-        clone.WasCreated = clone.HasRun = clone.WasEnded = clone.IsBusy = clone.IsRunning = false;
-        clone.Routines = null;
-        node.Adopt(clone);
-        return clone;
-    }
 }
 
 public static class Existence

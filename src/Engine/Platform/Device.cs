@@ -92,8 +92,6 @@ public class Device
 
     protected virtual Task<bool> TryToOpen(string address) => Task.FromResult(Open(address));
 
-    public virtual void Minimise() { }
-
     public virtual void BringToFront() { }
 
     /// <summary>The program asked for its own end; its host brings it about.</summary>

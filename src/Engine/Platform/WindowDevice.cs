@@ -142,8 +142,6 @@ internal sealed unsafe class WindowDevice : Device
     protected override Task<bool> TryToOpen(string address) =>
         OperatingSystem.IsLinux() ? Task.Run(() => AddressOpener.Open(address)) : base.TryToOpen(address);
 
-    public override void Minimise() => SDL_MinimizeWindow(window);
-
     public override void BringToFront()
     {
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);

@@ -22,7 +22,6 @@ internal static class WindowKeys
         SDL_Keycode.SDLK_END => Engine.Key.End,
         SDL_Keycode.SDLK_PAGEUP => Engine.Key.PageUp,
         SDL_Keycode.SDLK_PAGEDOWN => Engine.Key.PageDown,
-        SDL_Keycode.SDLK_F11 => Engine.Key.F11,
         _ => Engine.Key.Unknown,
     };
 

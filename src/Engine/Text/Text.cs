@@ -12,7 +12,7 @@ public class Text : Graphic, ILayoutSize
 {
     private string content = "";
     private TextSettings settings = new();
-    private TextMaterial material = TextMaterial.Plain;
+    private SKColorF? underlineColor;
     private Func<GlyphBox, GlyphBend>? bend;
 
     private SharedTextSize? sharedSize;
@@ -34,7 +34,9 @@ public class Text : Graphic, ILayoutSize
     /// <inheritdoc cref="TextSettings.ScriptFamilies"/>
     public string ScriptFamilies { get => settings.ScriptFamilies; set => Set(ref settings.ScriptFamilies, value); }
 
-    public TextMaterial Material { get => material; set => Change(ref material, value); }
+    /// <summary>Otherwise lines have the colour of their words.</summary>
+    public SKColorF? UnderlineColor { get => underlineColor; set => Change(ref underlineColor, value); }
+
     public float Size { get => settings.Size; set => Set(ref settings.Size, value); }
     public float LineSpacing { get => settings.LineSpacing; set => Set(ref settings.LineSpacing, value); }
     public float CharacterSpacing { get => settings.CharacterSpacing; set => Set(ref settings.CharacterSpacing, value); }
@@ -44,7 +46,6 @@ public class Text : Graphic, ILayoutSize
     public int Alignment { get => settings.Alignment; set => Set(ref settings.Alignment, value); }
 
     public bool Wrap { get => settings.Wrap; set => Set(ref settings.Wrap, value); }
-    public bool UpperCase { get => settings.UpperCase; set => Set(ref settings.UpperCase, value); }
     public Padding Margins { get => settings.Margins; set => Set(ref settings.Margins, value); }
     public bool AutoSize { get => settings.AutoSize; set => Set(ref settings.AutoSize, value); }
     public float MinSize { get => settings.MinSize; set => Set(ref settings.MinSize, value); }
@@ -201,13 +202,7 @@ public class Text : Graphic, ILayoutSize
         var placed = Layout;
         if (placed.Glyphs.Length == 0) return;
         drawing ??= new TextDrawing(placed, bend is null ? null : index => bend(Glyphs[index]));
-        drawing.Draw(drawer, Color.WithAlpha(Color.Alpha * drawer.Alpha), material, placed.Size);
-    }
-
-    protected internal override void OnCopied()
-    {
-        (layout, layoutAlone, drawing, glyphs) = (null, null, null, null);
-        sharedSize?.Add(this);
+        drawing.Draw(drawer, Color.WithAlpha(Color.Alpha * drawer.Alpha), underlineColor);
     }
 
     protected internal override void OnEnabled() => sharedSize?.Changed();

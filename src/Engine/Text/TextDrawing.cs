@@ -89,7 +89,7 @@ internal sealed class TextDrawing : IDisposable
         }
     }
 
-    public void Draw(SceneDrawer drawer, SKColorF color, TextMaterial material, float size)
+    public void Draw(SceneDrawer drawer, SKColorF color, SKColorF? underlineColor)
     {
         var canvas = drawer.Canvas;
         canvas.SetMatrix(drawer.ToPixels);
@@ -97,14 +97,6 @@ internal sealed class TextDrawing : IDisposable
         var paint = drawer.Paint;
         paint.Shader = null;
         paint.ColorFilter = null;
-        if (material.OutlineWidth > 0)
-        {
-            paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeJoin = SKStrokeJoin.Round;
-            paint.StrokeWidth = material.OutlineWidth * size * 2;
-            paint.ColorF = Faded(material.OutlineColor, color.Alpha);
-            foreach (var (glyphs, _) in inks) canvas.DrawText(glyphs, x, y, paint);
-        }
         paint.Style = SKPaintStyle.Fill;
         foreach (var (glyphs, own) in inks)
         {
@@ -113,7 +105,7 @@ internal sealed class TextDrawing : IDisposable
         }
         foreach (var (line, own) in underlines)
         {
-            paint.ColorF = (material.UnderlineColor ?? own) is { } marked ? Faded(marked, color.Alpha) : color;
+            paint.ColorF = (underlineColor ?? own) is { } marked ? Faded(marked, color.Alpha) : color;
             canvas.DrawRect(line.Left + x, line.Top + y, line.Width, line.Height, paint);
         }
         foreach (var (picture, area) in pictures) DrawPicture(drawer, picture, area, color.Alpha);

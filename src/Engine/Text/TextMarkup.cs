@@ -84,7 +84,6 @@ internal sealed class TextMarkup(TextPictureFinder? pictures)
                 continue;
             }
             if (!Rune.TryGetRuneAt(content, index, out var rune)) rune = Rune.ReplacementChar;
-            if (settings.UpperCase) rune = rune.Value == 'ı' ? new Rune('I') : Rune.ToUpperInvariant(rune);
             if (!IsInvisible(rune.Value)) markup.pieces.Add(new TextPiece(index, rune.Value, markup.marks));
             index += char.IsHighSurrogate(content[index]) && rune != Rune.ReplacementChar ? 2 : 1;
         }

@@ -2,17 +2,6 @@ using SkiaSharp;
 
 namespace Calyra.Engine;
 
-/// <summary>How the letters are painted. The width of the outline is a part of the font size.</summary>
-public sealed record TextMaterial(float OutlineWidth, SKColorF OutlineColor)
-{
-    public static readonly TextMaterial Plain = new(0, SKColorF.Empty);
-    public static readonly TextMaterial StrongOutline = new(0.11f, new SKColorF(0.02f, 0.08f, 0.12f, 0.9f));
-    public static readonly TextMaterial ThinOutline = new(0.06f, new SKColorF(0.02f, 0.08f, 0.12f, 0.75f));
-
-    /// <summary>Otherwise lines have the colour of their words.</summary>
-    public SKColorF? UnderlineColor { get; init; }
-}
-
 /// <summary>One horizontal and one vertical value, added.</summary>
 public static class TextAlignment
 {
@@ -58,7 +47,6 @@ public record struct TextSettings()
 
     public int Alignment = TextAlignment.Center + TextAlignment.Capline;
     public bool Wrap = true;
-    public bool UpperCase;
     public Padding Margins;
 
     /// <summary>Takes the largest size of the range with which the text fits its box.</summary>

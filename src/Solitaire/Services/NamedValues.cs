@@ -20,12 +20,6 @@ public sealed class NamedValues : List<(string Name, object? Value)>
     /// <summary>The letters m, 2 give m1 and m2.</summary>
     public static IEnumerable<string> Numbered(string letters, int count) => Enumerable.Range(1, count).Select(number => letters + number);
 
-    public NamedValues And(string name, object? value)
-    {
-        Add((name, value));
-        return this;
-    }
-
     public NamedValues AndNumbered(string letters, params object?[] values)
     {
         AddRange(Numbered(letters, values.Length).Zip(values));

@@ -88,6 +88,15 @@ public class SolverTests
         Assert.True(SolvedGame.ReachesGoal(table, new JourneyLevel { SeedNumber = deal, Objective = objective }, new SolverBudget(1, 0, CancellationToken.None, new ClockOfWork())));
     }
 
+    [Fact]
+    public void AGoalWithinReachMakesNoJourneyLevel()
+    {
+        table.Deal(KLONDIKE_1_CARD, 4285709);
+        var objective = new JourneyLevelObjective { ObjectiveType = REVEAL_1, RelevantSuits = [.. Enum.GetValues<Suit>()] };
+        Assert.Empty(new Klondike1Solver(Game).FindAppropriateSolutionForObjective(
+            new SolverBudget(1, 0, CancellationToken.None, new ClockOfWork()), objective, 100, minNumOfMovesAllowed: 5, movesFromFoundationsAllowed: true).BestWinningMoves);
+    }
+
     /// <summary>Goes on with each look at it, so that a search gets as far on a busy machine.</summary>
     private sealed class ClockOfWork : TimeProvider
     {

@@ -91,16 +91,6 @@ public sealed class SolverWindowsTests : IDisposable
     }
 
     [Fact]
-    public void AGoalWithinReachMakesNoJourneyLevel()
-    {
-        var objective = new JourneyLevelObjective { ObjectiveType = JourneyLevelObjectiveType.REVEAL_1, RelevantSuits = [.. Enum.GetValues<Suit>()] };
-        JourneyLevelSolution? solution = null;
-        Solver.Run(Solver.FindAppropriateSolutionForObjective(objective, 100, 5, movesFromFoundationsAllowed: true, found => solution = found));
-        Assert.True(stage.Host.WaitFor(() => solution is not null));
-        Assert.Empty(solution!.BestWinningMoves);
-    }
-
-    [Fact]
     public void TheFirstSolutionOfAGameFollowsAnAdvertisement()
     {
         stage.Dispose();

@@ -15,7 +15,6 @@ public sealed partial class SolverManager : Component
 {
     private const float SOLVER_START_DELAY = 0.15f;
     private const float SOLVER_TIME_HOLD_SOLUTION_FOUND_WINDOW_IN_SECONDS = 3f;
-    private const float SecondsForObjective = 30f;
 
     private BaseGameController? game;
     private SolverSearch<SolverResult>? search;
@@ -180,16 +179,5 @@ public sealed partial class SolverManager : Component
     private static void Close(WindowType window)
     {
         if (Windows.IsWindowOpen(window)) Windows.CloseWindow(window, mayResumeTime: true, shouldPlaySfx: false);
-    }
-
-    /// <summary>For whoever makes journey levels: looks whether the running game is one.</summary>
-    public IEnumerator<Wait?> FindAppropriateSolutionForObjective(JourneyLevelObjective objective, int maxNumMovesAllowed, int minNumMovesAllowed,
-        bool movesFromFoundationsAllowed, Action<JourneyLevelSolution> found)
-    {
-        var solver = new Klondike1Solver(game!);
-        var levelSearch = new SolverSearch<JourneyLevelSolution>(SecondsForObjective, 0, budget =>
-            solver.FindAppropriateSolutionForObjective(budget, objective, maxNumMovesAllowed, minNumMovesAllowed, movesFromFoundationsAllowed));
-        yield return Wait.Until(() => levelSearch.HasEnded);
-        found(levelSearch.Result!);
     }
 }

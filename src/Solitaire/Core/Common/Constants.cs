@@ -31,7 +31,6 @@ public static partial class Constants
     public const float FULL_LANDSCAPE_MENU_BAR_HEIGHT = 180f;
     public const float COMPACT_LANDSCAPE_MENU_BAR_HEIGHT = 122f;
     public const float END_GAME_SCREEN_DELAY = 0.3f;
-    public const string LOCKED_IN_LANDSCAPE = "LOCKED_IN_LANDSCAPE";
 
     // Games and modes
     public const int MAX_LOSING_STREAK_BEFORE_SOLVABLE_GAME = 2;

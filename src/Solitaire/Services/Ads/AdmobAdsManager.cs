@@ -75,7 +75,7 @@ public sealed partial class AdmobAdsManager : BaseAdsManager
         if (ad.Value is not { } value) return;
         Analytics?.SendPaidAdEvent(adType, value.Micros, value.Currency, value.Precision, adUnitId, ad.Network, rewardAdType, adSourceId);
         Singletons.Instance.MmpEventsManager?.SendPaidAdEvent(true, adType, value.Micros, value.Currency, value.Precision, adUnitId, ad.Network);
-        Singletons.Instance.FacebookManager?.SendAdImpressionEvent(adType, value.Micros, value.Currency);
+        Singletons.Instance.FacebookManager?.SendAdImpressionEvent(value.Micros, value.Currency);
     }
 
     public override void Debug_ShowInterstitialAdNextGame() => TimeOfPreviousInterstitialAd = -GameManager.GetInterstitialAdInterval();

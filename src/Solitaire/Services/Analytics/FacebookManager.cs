@@ -37,7 +37,7 @@ public sealed class FacebookManager
         });
     }
 
-    public void SendAdImpressionEvent(AdType adType, long microAdValue, string currencyCode)
+    public void SendAdImpressionEvent(long microAdValue, string currencyCode)
     {
         if (IsReady()) Network.LogAppEvent("AdImpression", microAdValue / 1_000_000f, ("fb_currency", currencyCode));
         else CalyraCommon.LogInfo("FB not initialized, adImpEvent");

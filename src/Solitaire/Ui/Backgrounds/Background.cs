@@ -10,15 +10,8 @@ public sealed class Background(BackgroundStyle style) : Picture
 
     public static Background Of(int id) => Known[id];
 
-    /// <summary>The colours of signs that belong to this table, taken from the dark and the light end of its ground.</summary>
-    public (SKColor Edge, SKColor Middle) BadgeColors
-    {
-        get
-        {
-            var (first, last) = (style.Colors[0], style.Colors[^1]);
-            return first.Green < last.Green ? (first, last) : (last, first);
-        }
-    }
+    /// <summary>The ground of signs that belong to this table: the darker end of its own.</summary>
+    public SKColor BadgeColor => style.Colors[0].Green < style.Colors[^1].Green ? style.Colors[0] : style.Colors[^1];
 
     public override SKSize Size => new(1074, 1905);
     public override bool IsOpaque => true;

@@ -72,10 +72,10 @@ internal static class AceDrawing
         const float side = 88;
         canvas.FillRect(new SKRect(-side, -side, 0, 0), style.Pale(style.Trim, 0.25f));
         canvas.FillRect(new SKRect(0, 0, side, side), style.Pale(style.Cloth(suit), 0.78f));
-        FillQuarter(canvas, new SKRect(0, -side, side, 0), 270, style.Pale(style.Cloth(suit), 0.62f));
-        FillQuarter(canvas, new SKRect(-side, 0, 0, side), 90, style.Pale(style.SuitColor(suit), 0.80f));
+        FillQuarter(canvas, 270, style.Pale(style.Cloth(suit), 0.62f));
+        FillQuarter(canvas, 90, style.Pale(style.SuitColor(suit), 0.80f));
 
-        static void FillQuarter(SKCanvas canvas, SKRect part, float angle, SKColor color)
+        static void FillQuarter(SKCanvas canvas, float angle, SKColor color)
         {
             using var paint = new SKPaint { IsAntialias = true, Color = color };
             canvas.DrawArc(new SKRect(-side, -side, side, side), angle, 90, useCenter: true, paint);

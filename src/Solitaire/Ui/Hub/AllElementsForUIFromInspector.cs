@@ -54,7 +54,6 @@ public sealed class AllElementsForUIFromInspector : Component
 
     protected override void OnCreated() => Singletons.Instance.InspectorData = this;
 
-    public void ExitClicked() => Hub.BackClicked();
     public void UndoClicked() => Hub.UndoClicked();
     public void HintClicked() => Hub.HintClicked();
     public void AutoCompleteClicked() => Hub.AutoCompleteClicked();
@@ -64,6 +63,5 @@ public sealed class AllElementsForUIFromInspector : Component
     public void MoreGamesClicked() => Hub.DisplayMoreGames();
     public void AchievementsClicked() => Hub.DisplayAchievementsFromMenu();
     public void FreecellExplanationReadMoreClicked() => Hub.FreecellExplanationReadMoreClicked();
-    public void JourneyButtonClicked() => Hub.DisplayJourneyMap();
     public void ThemesClicked() => Hub.DisplayThemes();
 }

@@ -233,19 +233,11 @@ public sealed partial class UiManager
         Device.OrientationLock = shape;
     }
 
-    public bool ShowStatusBarByDefault() => Device.ApiLevel < 29;
-
     public bool ShouldSetAppDefaultToFullScreenOnFirstOpen() =>
         Device.ApiLevel == 23 || Device.NavigatesByGestures
         || Device.Model.Contains("sm-", StringComparison.OrdinalIgnoreCase);
 
-    public void SetStatusBar(bool shouldShowStatusBar)
-    {
-        ApplicationChrome.statusBarState = shouldShowStatusBar
-            ? ShowStatusBarByDefault() ? ApplicationChrome.States.Visible : ApplicationChrome.States.NavBarVisisbleStatusBarNot
-            : Device.NavigatesByGestures ? ApplicationChrome.States.ImmersiveSticky : ApplicationChrome.States.Hidden;
-        Device.IsFullScreen = !shouldShowStatusBar;
-    }
+    public void SetStatusBar(bool shouldShowStatusBar) => Device.IsFullScreen = !shouldShowStatusBar;
 
     /// <summary>Builds everything anew when the window has found its new size, not at each step on the way there.</summary>
     private IEnumerator<Wait?> PollOrientation()

@@ -66,7 +66,6 @@ public sealed partial class UiManager
         Open(WindowType.WELCOME);
     }
 
-    public void DisplayLanguages() => Open(WindowType.LANGUAGES);
     public void DisplayAchievementsFromMenu() => Open(WindowType.ACHIEVEMENTS);
     public void FreecellExplanationReadMoreClicked() => Open(WindowType.FREECELL_EXPLANATION, sound: false);
     /// <summary>The level's bar stays until the next game is dealt.</summary>

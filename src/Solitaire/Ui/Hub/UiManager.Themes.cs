@@ -58,8 +58,7 @@ public sealed partial class UiManager
     public bool IsDarkBackground => OptionsManager.BackgroundId is >= 600 and <= 602;
 
     // For what is still open in Zivodaz Ura; the badge on the table is yellow everywhere.
-    public SKColor PlayModeBadgeBackgroundColor => background?.BadgeColors.Edge ?? new SKColor(0, 75, 38);
-    public SKColor PlayModeBadgeForegroundColor => background?.BadgeColors.Middle ?? new SKColor(0, 185, 83);
+    public SKColor PlayModeBadgeBackgroundColor => background?.BadgeColor ?? new SKColor(0, 75, 38);
 
     public void SetBackground(int backgroundId)
     {

@@ -11,9 +11,6 @@ public enum AspectRatioType { MEDIUM = 0, WIDE = 1, NARROW = 2 }
 /// </summary>
 public sealed partial class UiManager : Component, IUiManager, IEachFrame
 {
-    public const int REFERENCE_RESOLUTION_HEIGHT = 1905;
-    public const int REFERENCE_RESOLUTION_WIDTH = 1074;
-
     private BaseGameController? game;
 
     private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;

@@ -20,8 +20,6 @@ public sealed partial class GameCanvasUIManager
     private Text stockSizeText = null!, wasteSizeText = null!;
     private bool isStockSizeWanted, isWasteSizeWanted;
 
-    public bool IsTimeShown => time.Node.IsActiveInTree;
-
     private bool IsVegas => currentGameSolitaireType?.IsVegas() == true;
 
     private void BuildStatsBar()

@@ -123,6 +123,4 @@ public sealed class GamesDropdownListUIConnector : Component
         ShowInHeader(solitaireType, hasShortName: false);
         callBackAction(solitaireType);
     }
-
-    public void SetSelfActive(bool isActive) => Node.IsActive = isActive;
 }

@@ -26,7 +26,7 @@ public sealed class LessonBubble : Component
         SpeechBubble.On(node, Look.Card, isSpeakerAtSide: true);
         bubble.text = node.AddText(style, Look.Ink, () => "", TextAlignment.Left, shrinks: false);
         bubble.text.Node.Fill(AroundText, 0, AroundText, 0);
-        bubble.text.Material = TextMaterial.Plain with { UnderlineColor = Look.Accent2 };
+        bubble.text.UnderlineColor = Look.Accent2;
         bubble.Corner = node.AddText(Look.Note, Look.Ink2, () => "", TextAlignment.Right, isNumber: true);
         bubble.Corner.Node.At(Side.TopRight, 28, 14, 140, 44);
         return bubble;

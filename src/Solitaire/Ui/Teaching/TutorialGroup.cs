@@ -36,7 +36,7 @@ public sealed class TutorialGroup : Component, ILayoutSize, ILayoutArranger
         var onPaper = wording.Marks!;
         wording.Marks = content => onPaper(content).Replace("\n\n", $"\n<size={BetweenParagraphs}>\n</size>");
         wording.Refresh();
-        group.text.Material = TextMaterial.Plain with { UnderlineColor = Look.Accent2 };
+        group.text.UnderlineColor = Look.Accent2;
         return group;
     }
 

@@ -11,11 +11,9 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
     private const int FastStep = 10, RowsPassedByFastStep = 4;
     private const float ChallengesHeight = 270, BelowChallenges = 96;
 
-    private readonly List<ZivodazUraChallengeUiConnector> allChallengeConnectors = [];
-    private readonly List<Node> challengesAreaClones = [];
     private GamesDropdownListUIConnector gamesDropdownListUIConnector = null!;
     private LevelCard level = null!;
-    private Node challengesSlidingArea = null!, challengesWrapper = null!;
+    private Node challengesSlidingArea = null!;
     private CanvasGroup challengesGroup = null!, lockedLevelsExplanation = null!;
     private Node levelComplete = null!;
     private Routine? levelChange;
@@ -48,15 +46,6 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
         area.Add<Clip>();
         challengesSlidingArea = new Node("Slide", area).Fill();
         challengesGroup = challengesSlidingArea.Add<CanvasGroup>();
-        challengesWrapper = new Node("Row", challengesSlidingArea).Fill();
-        for (var place = 0; place < Constants.NUMBER_OF_CHALLENGES_IN_ZIVODAZ_URA_LEVEL; place++)
-        {
-            var id = place;
-            var quarter = new Node("Place", challengesWrapper).InGrid(id, Constants.NUMBER_OF_CHALLENGES_IN_ZIVODAZ_URA_LEVEL, ChallengesHeight, 0);
-            var challenge = ZivodazUraChallengeUiConnector.On(quarter, id, () => ChallengeClicked(id));
-            challenge.Node.At(Side.Top, 0, 0, ZivodazUraChallengeUiConnector.Size, ZivodazUraChallengeUiConnector.Size);
-            allChallengeConnectors.Add(challenge);
-        }
 
         var below = new Node("Below", card).Wants(-1, BelowChallenges);
         levelComplete = new Node("Complete", below).Fill();
@@ -91,9 +80,23 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
 
     private void ShowChallenges()
     {
-        var challenges = Data!.DisplayedLevel.AllChallenges;
-        for (var place = 0; place < challenges.Count; place++)
-            allChallengeConnectors[place].Initialize(challenges[place].IsSolved, hasGlow: !challenges[place].IsCurrentGame);
+        challengesSlidingArea.DestroyChildren();
+        challengesSlidingArea.AnchoredPosition = Vector2.Zero;
+        AddChallenges(Data!.DisplayedLevel, 0);
+        challengesGroup.Interactable = true;
+    }
+
+    private void AddChallenges(ZivodazUraLevelData shown, float position)
+    {
+        var row = new Node("Row", challengesSlidingArea).Fill();
+        row.AnchoredPosition = new Vector2(position, 0);
+        foreach (var (id, challenge) in shown.AllChallenges.Index())
+        {
+            var quarter = new Node("Place", row).InGrid(id, shown.AllChallenges.Count, ChallengesHeight, 0);
+            var coin = ZivodazUraChallengeUiConnector.On(quarter, id, () => ChallengeClicked(id));
+            coin.Node.At(Side.Top, 0, 0, ZivodazUraChallengeUiConnector.Size, ZivodazUraChallengeUiConnector.Size);
+            coin.Initialize(challenge.IsSolved, hasGlow: !challenge.IsCurrentGame);
+        }
     }
 
     private static void ChallengeClicked(int challengeId) =>
@@ -118,36 +121,28 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
         var step = isFast ? FastStep : 1;
         var target = Math.Clamp(Data.DisplayedLevel.LevelId + (showNextLevel ? step : -step), 0, levels.Count - 1);
         if (target == Data.DisplayedLevel.LevelId) return;
+        var left = Data.DisplayedLevel;
         Data.DisplayedLevel = levels[target];
         ShowLevel();
         levelChange?.Stop();
         levelChange = Run(isFast
-            ? ChangeLevel(showNextLevel, RowsPassedByFastStep, EasingKind.CircInOut, durationOf10LevelsChangeAnimation)
-            : ChangeLevel(showNextLevel, 1, EasingKind.Linear, durationOfLevelChangeAnimation));
+            ? ChangeLevel(left, showNextLevel, RowsPassedByFastStep, EasingKind.CircInOut, durationOf10LevelsChangeAnimation)
+            : ChangeLevel(left, showNextLevel, 1, EasingKind.Linear, durationOfLevelChangeAnimation));
     }
 
     /// <summary>The old challenges leave on one side while the new ones follow. Nothing can be played until they stand still.</summary>
-    private IEnumerator<Wait?> ChangeLevel(bool showNextLevel, int copies, EasingKind easing, float seconds)
+    /// <param name="rows">How many times the old ones pass by.</param>
+    private IEnumerator<Wait?> ChangeLevel(ZivodazUraLevelData left, bool showNextLevel, int rows, EasingKind easing, float seconds)
     {
-        foreach (var clone in challengesAreaClones) clone.Destroy();
-        challengesAreaClones.Clear();
+        challengesSlidingArea.DestroyChildren();
         challengesGroup.Interactable = false;
-        var width = showNextLevel ? challengesWrapper.Width : -challengesWrapper.Width;
-        for (var place = 0; place < copies; place++)
-        {
-            var clone = challengesWrapper.CopyTo(challengesSlidingArea);
-            clone.AnchoredPosition = new Vector2(place * width, 0);
-            challengesAreaClones.Add(clone);
-        }
-        challengesWrapper.AnchoredPosition = new Vector2(copies * width, 0);
-        ShowChallenges();
-        level.MoveMarker(Data!.DisplayedLevel.LevelDifficultyPercent, seconds);
+        var width = showNextLevel ? challengesSlidingArea.Width : -challengesSlidingArea.Width;
+        for (var row = 0; row < rows; row++) AddChallenges(left, row * width);
+        AddChallenges(Data!.DisplayedLevel, rows * width);
+        level.MoveMarker(Data.DisplayedLevel.LevelDifficultyPercent, seconds);
 
-        yield return Run(CalyraCommon.MoveRTWithEasing(challengesSlidingArea, Vector2.Zero, new Vector2(-copies * width, 0), seconds, easing));
-        foreach (var clone in challengesAreaClones) clone.Destroy();
-        challengesAreaClones.Clear();
-        challengesSlidingArea.AnchoredPosition = challengesWrapper.AnchoredPosition = Vector2.Zero;
-        challengesGroup.Interactable = true;
+        yield return Run(CalyraCommon.MoveRTWithEasing(challengesSlidingArea, Vector2.Zero, new Vector2(-rows * width, 0), seconds, easing));
+        ShowChallenges();
     }
 
     private IEnumerator<Wait?> ExplainLock()
