@@ -1,7 +1,7 @@
 namespace Calyra.Solitaire;
 
 /// <summary>Where the long-lived services of one running game find each other. Each service fills its own slot.</summary>
-public sealed class Singletons
+public sealed partial class Singletons
 {
     [ThreadStatic] private static Singletons? instance;
 
@@ -15,23 +15,15 @@ public sealed class Singletons
     public AndroidNotificationsManager? AndroidNotificationsManager { get; set; }
     public AudioManager? AudioManager { get; set; }
     public DeviceMigrationManager? DeviceMigrationManager { get; set; }
-    public EndGameThemesLevelUnlockedPopupUiManager? EndGameLevelUnlockedPopupUiManager { get; set; }
     public EndGameManager? EndGameManager { get; set; }
-    public EndGameUIManager? EndGameUIManager { get; set; }
     public FacebookManager? FacebookManager { get; set; }
     public BaseGameController? Game { get; set; }
-    public GameCanvasUIManager? GameCanvasUIManager { get; set; }
     public GameHelper GameHelper { get; set; } = null!;
     public GameManager GameManager { get; set; } = null!;
-    public AllElementsForUIFromInspector InspectorData { get; set; } = null!;
     public JourneysManager JourneysManager { get; set; } = null!;
-    public KivStoriesEndGameUiManager? KivStoriesEndGameUiManager { get; set; }
     public BaseLayoutManager? LayoutManager { get; set; }
-    public LeaderboardUIManager? LeaderboardUIManager { get; set; }
-    public LoadingUiManager? LoadingUiManager { get; set; }
     public MmpEventsManager? MmpEventsManager { get; set; }
     public MovementManager MovementManager { get; set; } = null!;
-    public OnboardingUiManager? OnboardingUiManager { get; set; }
     public OptionsManager OptionsManager { get; set; } = null!;
 
     /// <summary>Those whom the program reports to, or what stands in for them.</summary>
@@ -44,24 +36,12 @@ public sealed class Singletons
     public SessionController? SessionController { get; set; }
     public ShareManager? ShareManager { get; set; }
     public SnapshotManager? SnapshotManager { get; set; }
-    public SolverLoadingUiManager? SolverLoadingUiManager { get; set; }
 
     /// <summary>Part of the scene: a game that is played without one can't be solved.</summary>
     public SolverManager? SolverManager { get; set; }
-    public SolverPlayerUiManager? SolverPlayerUiManager { get; set; }
     public StatisticsManager StatisticsManager { get; set; } = null!;
-    public StatisticsUIManager? StatisticsUIManager { get; set; }
     public TargetEventsSender? TargetEventsSender { get; set; }
     public TargetManager? TargetManager { get; set; }
-    public ThemesRewardErrorUiManager? ThemesRewardAdErrorUiManager { get; set; }
-    public ThemesUiManager? ThemesUiManager { get; set; }
     public Timer Timer { get; set; } = null!;
-    public TopSheet? TopSheet { get; set; }
-
-    /// <summary>The UI hub as the game asks for it. A game also runs without a screen, so use this one outside `Ui` and the views.</summary>
     public IUiManager UIManager { get; set; } = null!;
-
-    /// <summary>The same object for those who only exist on a screen.</summary>
-    public UiManager UiHub => (UiManager)UIManager;
-    public WindowManager WindowManager { get; set; } = null!;
 }

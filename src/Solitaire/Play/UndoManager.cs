@@ -5,6 +5,8 @@ public sealed class UndoManager(BaseGameController game)
 {
     public Stack<UndoRecord> UndoRecords { get; } = new();
 
+    private static IGameTable Table => Singletons.Instance.UIManager;
+
     /// <summary>Called while the card still lies where it came from.</summary>
     public void RecordUndo(BaseSolitaireObject destination, Card card, bool isNewSequence, ScoreableAction? scoreableActions)
     {
@@ -31,13 +33,12 @@ public sealed class UndoManager(BaseGameController game)
 
     public void PerformUndo()
     {
-        var ui = Singletons.Instance.UIManager;
         if (UndoRecords.Count == 0)
         {
-            ui.PlaySFX(SoundableActions.UNDO_MOVE_UNAVAILABLE);
+            Table.PlaySFX(SoundableActions.UNDO_MOVE_UNAVAILABLE);
             return;
         }
-        ui.PlaySFX(SoundableActions.UNDO_MOVE);
+        Table.PlaySFX(SoundableActions.UNDO_MOVE);
         game.InGameStats.RecordUndoRequested();
 
         var action = PopAction();
@@ -52,7 +53,7 @@ public sealed class UndoManager(BaseGameController game)
         var first = action[^1];
         if (first.WasStockRedealed) game.InGameStats.RecordUndoForStockRedeal();
         game.InGameStats.LimitScoreAfterUndo(first.ScoreBefore);
-        if (first.WasStockRedealed || first.OriginContainer is Waste) ui.SetStockImageAndNumberOfStockRedeals(false);
+        if (first.WasStockRedealed || first.OriginContainer is Waste) Table.SetStockImageAndNumberOfStockRedeals(false);
     }
 
     /// <summary>The text of <see cref="SavedUndos"/>.</summary>
@@ -86,13 +87,13 @@ public sealed class UndoManager(BaseGameController game)
         // The last card to leave was the lowest one.
         if (steps[0].WasPreviousCardFacingFront == false && origin.TopCard is { IsFacingFront: true } uncovered) TurnFaceDown(uncovered);
         game.AddCardsToTop(origin, cards, false);
-        Singletons.Instance.UIManager.FlushMovement();
+        Table.FlushMovement();
     }
 
     private void TurnFaceDown(Card card)
     {
         card.Flip(false, false);
-        Singletons.Instance.UIManager.AddMove(new Move(MoveType.FLIP, false, card.CardUIConnector, null, null, null)
+        Table.AddMove(new Move(MoveType.FLIP, false, card.CardUIConnector, null, null, null)
         {
             CardShouldBeHighlightedAfterFlip =
                 !Singletons.Instance.OptionsManager.IsToMarkDraggableCards || !game.Rules.ShouldMarkDraggableCards,

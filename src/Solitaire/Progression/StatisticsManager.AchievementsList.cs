@@ -95,12 +95,12 @@ public sealed partial class StatisticsManager
         {
             var left = GamesLeftForAllGamesTypeAchievement(goal.OfEachGame);
             (done, needed) = (AllSolitaireTypesWithStatistics.Count - left.Count, AllSolitaireTypesWithStatistics.Count);
-            info = UiManager.Localization.LeftToUnlockText(left);
+            info = Ui.Localization.LeftToUnlockText(left);
             game = left.Count > 0 ? left[0].Type : present;
         }
         var isDaily = goal.Type is DAILY_CHALLENGE_WINS_10 or DAILY_CHALLENGE_WINS_100 or DAILY_CHALLENGE_WINS_365;
         var action = isAchieved ? AchievementAction.ACHIEVED : isDaily ? AchievementAction.OPEN_DAILY_CHALLENGES : AchievementAction.NEW_GAME;
         var mode = goal.Deal > 0 ? PlayMode.NUMBERED : Dictionaries.GamesDictionary[game].HasSolvableGames ? PlayMode.SOLVABLE : PlayMode.RANDOM;
-        return new AchievementUiData(goal.Type, UiManager.Localization.AchievementDescription(goal.Type), info, action, game, mode, Math.Max(1, goal.Deal), done, needed);
+        return new AchievementUiData(goal.Type, Ui.Localization.AchievementDescription(goal.Type), info, action, game, mode, Math.Max(1, goal.Deal), done, needed);
     }
 }

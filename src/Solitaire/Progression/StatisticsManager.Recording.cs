@@ -58,7 +58,7 @@ public sealed partial class StatisticsManager
             if (isNewWeek) record.ResetWeeklyStats();
         }
         Save();
-        if (UiManager.IsStatisticsOpen) UiManager.RefreshStatistics();
+        if (Ui.IsStatisticsOpen) Ui.RefreshStatistics();
     }
 
     private static DateTime StartOfWeek(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));
@@ -170,7 +170,7 @@ public sealed partial class StatisticsManager
     {
         record.IntTotalDealt++;
         record.IntTotalTime += playTime;
-        if (UiManager.IsPortraitOrientation) record.IntTotalPortraitTime += game.Timer;
+        if (Ui.IsPortraitOrientation) record.IntTotalPortraitTime += game.Timer;
         record.IntTotalHints += game.Hints;
         record.IntTotalUndos += game.Undos;
         if (game.Hints > 0) record.IntGamesWithHints++;

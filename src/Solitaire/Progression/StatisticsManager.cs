@@ -33,7 +33,7 @@ public sealed partial class StatisticsManager
     public int TotalDailyChallengeWins => achievements.TotalDailyChallengeWins;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
-    private static IUiManager UiManager => Singletons.Instance.UIManager;
+    private static IUiManager Ui => Singletons.Instance.UIManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
 
     public GameStatisticsAfter1_0_9? GetGameStatistics(SolitaireType solitaireType) =>
@@ -68,7 +68,7 @@ public sealed partial class StatisticsManager
     {
         achievements = new Achievements();
         Save();
-        UiManager.ResetAchievements();
+        Ui.ResetAchievements();
     }
 
     public void UpdateStreakForSpecificGame(SolitaireType solitaireType, int newStreak)
@@ -138,7 +138,7 @@ public sealed partial class StatisticsManager
     {
         Save();
         Singletons.Instance.Game?.InGameStats.RefreshMovesAndScore();
-        UiManager.RefreshStatistics();
+        Ui.RefreshStatistics();
     }
 
     private void MarkStreaksReachedBeforeTheirAchievementsCame()

@@ -13,17 +13,17 @@ public sealed partial class BaseHintManager
             if (dealsToPiles && game.AreAllPilesRevealedAndOrdered())
             {
                 if (game.Stock is { NotEmpty: true }) ShowDealFromStockHint();
-                else uiManager.ShowNotification(NotificationType.NO_HINTS);
+                else table.ShowNotification(NotificationType.NO_HINTS);
                 return;
             }
             if (board.Type != EASTHAVEN || game.Piles.Any(pile => pile.NotEmpty && NeedsEmptyPileInEasthaven(board, pile)))
             {
-                uiManager.ShowNotification(NotificationType.MOVE_CARDS_TO_EMPTY_PILE);
+                table.ShowNotification(NotificationType.MOVE_CARDS_TO_EMPTY_PILE);
                 return;
             }
         }
-        if (board.EmptyCells > 0) uiManager.ShowNotification(NotificationType.MOVE_CARDS_TO_EMPTY_CELL);
-        else if (!ShowStockHint(board)) uiManager.ShowNotification(NotificationType.NO_HINTS);
+        if (board.EmptyCells > 0) table.ShowNotification(NotificationType.MOVE_CARDS_TO_EMPTY_CELL);
+        else if (!ShowStockHint(board)) table.ShowNotification(NotificationType.NO_HINTS);
     }
 
     private bool NeedsEmptyPileInEasthaven(HintedBoard board, Pile pile) =>
@@ -43,8 +43,8 @@ public sealed partial class BaseHintManager
         }
         if (!canRedeal || game.Waste is not { NotEmpty: true } || !reachable.AreThereAnyMeaningfulHintsInStock(true)) return false;
         stock.UIConnector.HighlightSelf();
-        uiManager.ShowNotification(NotificationType.DEAL_FROM_STOCK);
-        uiManager.PlaySFX(SoundableActions.HINT);
+        table.ShowNotification(NotificationType.DEAL_FROM_STOCK);
+        table.PlaySFX(SoundableActions.HINT);
         return true;
     }
 

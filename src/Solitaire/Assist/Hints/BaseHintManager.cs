@@ -8,7 +8,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class BaseHintManager(BaseGameController game)
 {
-    private readonly IUiManager uiManager = Singletons.Instance.UIManager;
+    private readonly IGameTable table = Singletons.Instance.UIManager;
 
     // What was shown before the last two moves, if they followed a request: nobody wants to be sent back and forth.
     private IReadOnlyList<HintData> lastHints = [];
@@ -27,7 +27,7 @@ public sealed partial class BaseHintManager(BaseGameController game)
         if (game.GameState is SolitaireGameState.AUTO_COMPLETE or SolitaireGameState.GAME_FINISHED) return null;
         if (game.SolitaireType is MEMORY or EASY_MEMORY)
         {
-            if (!isSimulation) uiManager.ShowNotification(NotificationType.FLIP_A_CARD);
+            if (!isSimulation) table.ShowNotification(NotificationType.FLIP_A_CARD);
             return null;
         }
         if (!isSimulation)

@@ -32,12 +32,12 @@ public static class HintMoves
     /// <summary>They fly together, after the hints before them.</summary>
     public static void Show(List<Move> moves, int number, int total, SoundableActions? sound)
     {
-        var ui = Singletons.Instance.UIManager;
+        IGameTable table = Singletons.Instance.UIManager;
         foreach (var move in moves)
         {
-            move.CompleteDataForHintMove(ui.CreateCardCopyForHint(move.CardConnector), number, total, move == moves[0] ? sound : null);
-            ui.AddMove(move);
+            move.CompleteDataForHintMove(table.CreateCardCopyForHint(move.CardConnector), number, total, move == moves[0] ? sound : null);
+            table.AddMove(move);
         }
-        ui.FlushMovement();
+        table.FlushMovement();
     }
 }

@@ -45,7 +45,7 @@ public sealed class KivStoriesManager
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
-    private static IUiManager UiManager => Singletons.Instance.UIManager;
+    private static IUiManager Ui => Singletons.Instance.UIManager;
 
     private IReadOnlyList<int> RevealOrder => currentAlbum.CardsPiecesRevealOrder[currentCardIndex];
     private IReadOnlyList<int> RevealedPieces => RevealOrder.Take(currentPieceIndex).ToArray();
@@ -137,7 +137,7 @@ public sealed class KivStoriesManager
             SaveKivStoriesData();
             GameManager.SaveGameManagerAndSnapshotData(writeToDisk: false);
         });
-        UiManager.DisplayAddCollectibleCardToAlbumAnimation(reward,
+        Ui.DisplayAddCollectibleCardToAlbumAnimation(reward,
             PictureWith(reward == KivStoriesRewardType.LAST_ALBUM_COMPLETED ? RevealOrder.Order().ToArray() : [], RevealOrder[0]));
     }
 
@@ -180,8 +180,8 @@ public sealed class KivStoriesManager
             newStoriesIntroCounter = NoNewStories;
             SaveKivStoriesData();
         }
-        if (KivStoriesPhase == ALL_ALBUMS_COMPLETED) UiManager.DisplayCollectibles(CollectiblesTabToFocus.KIV_STORIES);
-        else UiManager.DisplayKivStoriesInEndGameScreen();
+        if (KivStoriesPhase == ALL_ALBUMS_COMPLETED) Ui.DisplayCollectibles(CollectiblesTabToFocus.KIV_STORIES);
+        else Ui.DisplayKivStoriesInEndGameScreen();
     }
 
     private void SaveKivStoriesData() => Storage.SaveCollectibleCardsData(new KivStoriesSavedData

@@ -11,7 +11,7 @@ public abstract partial class BaseGameController
         if (!firstTouchWasMade && SolitaireType.IsVegas())
             Singletons.Instance.PellixManager?.IncrementDailyPlays();
         firstTouchWasMade = true;
-        uiManager.TerminateHintsAndNotifications();
+        Table.TerminateHintsAndNotifications();
         if (!timer.TimerIsRunning) timer.StartTimer(InGameStats.PreciseTimer);
         solverManager?.CloseAndStopSolver(SolverWindowCloseReason.CARD_MANUALLY_MOVED);
     }
@@ -33,7 +33,7 @@ public abstract partial class BaseGameController
         }
         MoveWasCompleted();
         if (Stock.IsEmpty && Rules.StockRedealRule is StockRedealRule.ZERO_REDEALS or StockRedealRule.ONE_REDEAL or StockRedealRule.TWO_REDEALS)
-            uiManager.SetStockImageAndNumberOfStockRedeals(false);
+            Table.SetStockImageAndNumberOfStockRedeals(false);
     }
 
     /// <summary>A tap on the place of the stock itself: turns the waste over.</summary>
@@ -42,7 +42,7 @@ public abstract partial class BaseGameController
         if (GameState == SolitaireGameState.GAME_FINISHED || Stock is not { IsEmpty: true }) return;
         if (Waste is not { NotEmpty: true } || InGameStats.StockRedeals >= Rules.NumberOfStockRedeals())
         {
-            uiManager.PlaySFX(SoundableActions.EMPTY_STOCK);
+            Table.PlaySFX(SoundableActions.EMPTY_STOCK);
             return;
         }
         MoveCardsFromWasteBackToStock(Stock, Waste);
@@ -59,14 +59,14 @@ public abstract partial class BaseGameController
             if (ChooseDropZoneForAutoMove(false, card, zones) is { } destination)
                 MoveCardToContainer(destination, card, true, fromAutoplayObviousMoves);
             else if (!fromAutoplayObviousMoves)
-                uiManager.NonDraggableCardClicked(card.CardUIConnector);
+                Table.NonDraggableCardClicked(card.CardUIConnector);
             return;
         }
         ShowNonDraggableAnimation(card);
         if (Rules.MovingCardFromPileRule != MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT
             || card.ContainerType != ContainerType.PILE || !IsDraggable(card)) return;
         if (GetFreecellHiddenDropZones(card) is { Count: > 0 } hiddenZones)
-            uiManager.ShowFreecellImpossibleMoveExplanation(hiddenZones, GetCardsToMove(card).Count);
+            Table.ShowFreecellImpossibleMoveExplanation(hiddenZones, GetCardsToMove(card).Count);
     }
 
     /// <summary>Only for cards that look as if they could move.</summary>
@@ -78,7 +78,7 @@ public abstract partial class BaseGameController
             ContainerType.PILE => card.IsFacingFront,
             _ => card.IsTopCard && !IsCovered(card),
         };
-        if (looksFree) uiManager.NonDraggableCardClicked(card.CardUIConnector);
+        if (looksFree) Table.NonDraggableCardClicked(card.CardUIConnector);
     }
 
     /// <summary>The one path of a legal move. False when the move is illegal: nothing has changed then.</summary>
@@ -89,9 +89,9 @@ public abstract partial class BaseGameController
         var origin = GetCardContainerObject(card)!;
         AddCardsToTop(destination, TakeCardsToMove(card), true);
         AddFlipMoveIfTHereWasFlipToFront(origin.RevealTopCard());
-        uiManager.FlushMovement();
+        Table.FlushMovement();
         MoveWasCompleted();
-        if (Stock is { IsEmpty: true } && Waste is { IsEmpty: true }) uiManager.SetStockImageAndNumberOfStockRedeals(true);
+        if (Stock is { IsEmpty: true } && Waste is { IsEmpty: true }) Table.SetStockImageAndNumberOfStockRedeals(true);
 
         // A card taken down from a foundation would only be played up again.
         if (origin is not Foundation)
@@ -109,7 +109,7 @@ public abstract partial class BaseGameController
     {
         HintManager.UpdateSavedPreviousHints(false);
         HintWasUsedBeforeThisMove = false;
-        uiManager.UpdateAfterMoveCompleted(false);
+        Table.UpdateAfterMoveCompleted(false);
     }
 
     /// <summary>One action of the player counts as one move, however many steps it takes. Call it before the card leaves.</summary>
@@ -132,7 +132,7 @@ public abstract partial class BaseGameController
         }
         var sound = shouldPlaySfx && !ExistsFullStreakToGoToFoundation(destination) ? SoundOfMoveTo(destination) : null;
         for (var i = 0; i < cards.Count; i++)
-            uiManager.AddMove(new Move(MoveType.CHANGE_CONTAINER, GameState == SolitaireGameState.AUTO_COMPLETE,
+            Table.AddMove(new Move(MoveType.CHANGE_CONTAINER, GameState == SolitaireGameState.AUTO_COMPLETE,
                 cards[i].CardUIConnector, origins[i], destination.UIConnector, i == 0 ? sound : null));
     }
 
@@ -149,7 +149,7 @@ public abstract partial class BaseGameController
     protected void AddFlipMoveIfTHereWasFlipToFront(Card? flippedCard)
     {
         if (flippedCard is null) return;
-        uiManager.AddMove(new Move(MoveType.FLIP, GameState == SolitaireGameState.AUTO_COMPLETE, flippedCard.CardUIConnector, null, null, null)
+        Table.AddMove(new Move(MoveType.FLIP, GameState == SolitaireGameState.AUTO_COMPLETE, flippedCard.CardUIConnector, null, null, null)
         {
             CardShouldBeHighlightedAfterFlip = true,
         });
@@ -171,15 +171,15 @@ public abstract partial class BaseGameController
             cards.Add(Stock.RemoveCardFromTop(true));
         }
         AddCardsToTop(Waste!, cards, true);
-        uiManager.FlushMovement();
+        Table.FlushMovement();
         TryToAutoplayObviousMove(isFollowUpMove: false);
         CheckIfJourneyGameWonOrLost();
     }
 
     private void DealFromStockToPiles()
     {
-        uiManager.UpdateBeforeFlushMovement(null, true, false);
-        uiManager.PlaySFX(SoundableActions.SPIDER_DEAL);
+        Table.UpdateBeforeFlushMovement(null, true, false);
+        Table.PlaySFX(SoundableActions.SPIDER_DEAL);
         for (var i = 0; i < Piles.Count && Stock!.NotEmpty; i++)
         {
             RecordMove(Piles[i], Stock.TopCard!, i == 0, null);
@@ -187,7 +187,7 @@ public abstract partial class BaseGameController
             card.Flip(true, true);
             AddCardToTop(Piles[i], card, i == 0);
         }
-        uiManager.FlushMovement();
+        Table.FlushMovement();
         foreach (var pile in Piles) MakeMovesThatRulesDemand(pile);
         TryToAutoplayObviousMove(isFollowUpMove: false);
 
@@ -201,14 +201,14 @@ public abstract partial class BaseGameController
         var card = Stock.RemoveCardFromTop(true);
         card.Flip(true, true);
         AddCardToTop(Foundations[0], card, false);
-        uiManager.PlaySFX(SoundableActions.MOVE_TO_WASTE);
-        uiManager.FlushMovement();
+        Table.PlaySFX(SoundableActions.MOVE_TO_WASTE);
+        Table.FlushMovement();
     }
 
     private void MoveCardsFromWasteBackToStock(Stock stock, Waste waste)
     {
-        uiManager.UpdateBeforeFlushMovement(null, false, true);
-        uiManager.PlaySFX(SoundableActions.WASTE_BACK_TO_STOCK);
+        Table.UpdateBeforeFlushMovement(null, false, true);
+        Table.PlaySFX(SoundableActions.WASTE_BACK_TO_STOCK);
         InGameStats.RecordStockRedeal();
         var cards = new List<Card>(waste.CardsCount);
         while (waste.NotEmpty)
@@ -217,7 +217,7 @@ public abstract partial class BaseGameController
             cards.Add(waste.RemoveCardFromTop(true));
         }
         AddCardsToTop(stock, cards, false);
-        uiManager.FlushMovement();
+        Table.FlushMovement();
     }
 
     public bool IsGameWon() => CurrentPlayMode switch
@@ -245,7 +245,7 @@ public abstract partial class BaseGameController
 
     public void JourneyGameLost()
     {
-        uiManager.UpdateAfterMoveCompleted(false);
+        Table.UpdateAfterMoveCompleted(false);
         GameState = SolitaireGameState.GAME_FINISHED;
         gameManager.JourneyGameLost();
     }

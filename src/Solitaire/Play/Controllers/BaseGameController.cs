@@ -11,7 +11,6 @@ public abstract partial class BaseGameController
     private Deck? deck;
     private bool firstTouchWasMade;
     private readonly GameManager gameManager = Singletons.Instance.GameManager;
-    private readonly IUiManager uiManager = Singletons.Instance.UIManager;
     private readonly SolverManager? solverManager = Singletons.Instance.SolverManager;
     private readonly JourneysManager journeysManager = Singletons.Instance.JourneysManager;
     private readonly Timer timer = Singletons.Instance.Timer;
@@ -24,7 +23,7 @@ public abstract partial class BaseGameController
         Rules = row.RulesSet.Create<BaseGameRules>();
         InGameStats = new InGameStatistics(solitaireType, Rules.ScoreRules);
         UndoManager = new UndoManager(this);
-        uiManager.InitializeForGame(this, row.LayoutManager);
+        Table.InitializeForGame(this, row.LayoutManager);
         solverManager?.InitializeForGame(this);
         HintManager = new BaseHintManager(this);
 
@@ -35,6 +34,8 @@ public abstract partial class BaseGameController
         Piles = [.. Enumerable.Range(0, Rules.PilesAmount).Select(id => new Pile(id))];
         Cells = [.. Enumerable.Range(0, Rules.CellsAmount).Select(id => new Cell(id))];
     }
+
+    protected IGameTable Table { get; } = Singletons.Instance.UIManager;
 
     public Stock? Stock { get; }
     public Waste? Waste { get; }
@@ -77,7 +78,7 @@ public abstract partial class BaseGameController
         var level = gameData.PlayMode == PlayMode.JOURNEY ? journeysManager.CurrentJourneyLevel : null;
         var isSpecialHighestRank = level is { KingNotTheHighestRank: true };
         deck = new Deck(Rules.DeckRules, gameData.SeedNumber, isSpecialHighestRank, isSpecialHighestRank ? level!.HighestRank : null);
-        uiManager.GameReadyForLayout(false);
+        Table.GameReadyForLayout(false);
 
         if (CurrentPlayMode == PlayMode.ONBOARDING) DealOnboardingCards();
         else if (level is { IsFromHash: true, HashString: { Length: > 0 } hash }) DealCardsFromHash(hash);
@@ -86,8 +87,8 @@ public abstract partial class BaseGameController
         else DealCards();
 
         GameState = SolitaireGameState.DURING_GAME;
-        uiManager.FlushMovement();
-        uiManager.UpdateAfterGameStarted(false);
+        Table.FlushMovement();
+        Table.UpdateAfterGameStarted(false);
     }
 
     /// <summary>Throws when the record doesn't describe a board of this game; the caller then deals a new game.</summary>
@@ -116,10 +117,10 @@ public abstract partial class BaseGameController
         firstTouchWasMade = InGameStats.Timer > 0;
         if (firstTouchWasMade) timer.StartTimer(InGameStats.PreciseTimer);
 
-        uiManager.GameReadyForLayout(true);
+        Table.GameReadyForLayout(true);
         GameState = SolitaireGameState.DURING_GAME;
-        uiManager.ShowAutoComplete(IsAutoCompletePossible());
-        uiManager.UpdateAfterGameStarted(true);
+        Table.ShowAutoComplete(IsAutoCompletePossible());
+        Table.UpdateAfterGameStarted(true);
     }
 
     public void PauseGame() => timer.StopTimer();
@@ -141,7 +142,7 @@ public abstract partial class BaseGameController
         if (GameState != SolitaireGameState.DURING_GAME) return;
         HintManager.UpdateSavedPreviousHints(true);
         UndoManager.PerformUndo();
-        uiManager.UpdateAfterMoveCompleted(false);
+        Table.UpdateAfterMoveCompleted(false);
         CheckIfJourneyGameWonOrLost();
     }
 

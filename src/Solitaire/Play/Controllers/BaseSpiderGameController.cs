@@ -57,7 +57,6 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
 
     protected void MoveStreakToFoundation(BaseSolitaireObject pile)
     {
-        var ui = Singletons.Instance.UIManager;
         var foundation = Foundations.First(foundation => foundation.IsEmpty);
         var cards = new List<Card>(DeckRules.SuitLength);
         while (cards.Count < DeckRules.SuitLength)
@@ -72,8 +71,8 @@ public class BaseSpiderGameController(SolitaireType solitaireType) : BaseGameCon
             AddFlipMoveIfTHereWasFlipToFront(revealed);
         }
         AddCardsToTop(foundation, cards, true);
-        ui.FlushMovement();
-        ui.UpdateAfterMoveCompleted(false);
+        Table.FlushMovement();
+        Table.UpdateAfterMoveCompleted(false);
     }
 
     public override bool IsAutoCompletePossible() =>

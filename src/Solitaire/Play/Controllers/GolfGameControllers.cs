@@ -64,7 +64,7 @@ public sealed class HiddenTripeaksGameController(SolitaireType solitaireType) : 
             if (cell.TopCard is not { IsFacingFront: false } card || IsCovered(card)) continue;
             UndoManager.RecordFlipUndo(card);
             AddFlipMoveIfTHereWasFlipToFront(cell.RevealTopCard());
-            Singletons.Instance.UIManager.FlushMovement();
+            Table.FlushMovement();
         }
     }
 }

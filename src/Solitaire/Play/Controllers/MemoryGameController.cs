@@ -37,13 +37,13 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
         if (revealedCard2 is not null) HideRevealedCards();
 
         card.Flip(true, true);
-        Singletons.Instance.UIManager.PlaySFX(TurnUp(card));
+        Table.PlaySFX(TurnUp(card));
     }
 
     /// <summary>Also takes back the pending turn: it would hide a card of the next attempt.</summary>
     public override void HideRevealedCards()
     {
-        Singletons.Instance.UIManager.CancelRevealCards();
+        Table.CancelRevealCards();
         revealedCard1?.Flip(false, true);
         revealedCard2?.Flip(false, true);
         revealedCard1 = revealedCard2 = null;
@@ -57,20 +57,19 @@ public sealed class MemoryGameController(SolitaireType solitaireType) : BasePair
             return SoundableActions.PICKUP_CARD;
         }
 
-        var ui = Singletons.Instance.UIManager;
         if (IsPairOfCardsCanGoToFoundation(first, card))
         {
             currentlyRevealedPairIsAMatch = true;
             revealedCard1 = null;
             MoveCardToFoundation(first);
             MoveCardToFoundation(card);
-            ui.RedrawPlayAreaWithDelay(DURATION_BEFORE_REMOVING_REVEALED_PAIR_FROM_BOARD, PairWentToFoundation);
+            Table.RedrawPlayAreaWithDelay(DURATION_BEFORE_REMOVING_REVEALED_PAIR_FROM_BOARD, PairWentToFoundation);
             return SoundableActions.MOVE_TO_FOUNDATION_DURING_GAME;
         }
 
         revealedCard2 = card;
         InGameStats.RecordSingleMove();
-        ui.RevealCards(first.CardUIConnector, card.CardUIConnector, CARD_REVEAL_DURATION, HideRevealedCards);
+        Table.RevealCards(first.CardUIConnector, card.CardUIConnector, CARD_REVEAL_DURATION, HideRevealedCards);
         return SoundableActions.PICKUP_CARD;
     }
 

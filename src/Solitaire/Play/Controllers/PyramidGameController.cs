@@ -28,8 +28,7 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
     protected override void MakeMovesThatRulesDemand(BaseSolitaireObject destination)
     {
         if (GameState != SolitaireGameState.DURING_GAME) return;
-        var ui = Singletons.Instance.UIManager;
-        ui.UpdateBeforeFlushMovement(destination, false, false);
+        Table.UpdateBeforeFlushMovement(destination, false, false);
         if (destination is Foundation) return;
 
         var foundation = Foundations[0];
@@ -41,6 +40,6 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
         }
         InGameStats.RecordMultipleCardsGoingToFoundation(pair.Count);
         AddCardsToTop(foundation, pair, true);
-        ui.FlushMovement();
+        Table.FlushMovement();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class ThemesRewardsManager
         }
 
         // Only an advertisement comes from the network.
-        if (!GameManager.PlayerNotCapableOfLoadingRewardAd && !World.Current.Device.IsNetworkReachable) UiManager.ThemesRewardNeedsInternet(origin);
+        if (!GameManager.PlayerNotCapableOfLoadingRewardAd && !World.Current.Device.IsNetworkReachable) Ui.ThemesRewardNeedsInternet(origin);
         else GameManager.ShowRewardAdForThemesReward();
     }
 
@@ -65,7 +65,7 @@ public sealed partial class ThemesRewardsManager
     {
         Analytics?.LogCrashlytics($"RewardClaimEarned {claim.Level}");
         RecordLevelAsClaimed(claim.Level);
-        UiManager.ThemesRewardClaimed(claim.Origin, Level(claim.Level).RewardId);
+        Ui.ThemesRewardClaimed(claim.Origin, Level(claim.Level).RewardId);
     }
 
     /// <summary>On the disk when it returns.</summary>
@@ -82,7 +82,7 @@ public sealed partial class ThemesRewardsManager
     public void RewardClaimNotEarned()
     {
         RewardLoadingAdPopupClosed();
-        UiManager.OpenWindow(WindowType.THEMES_REWARD_AD_WATCH_TILL_END);
+        Ui.OpenWindow(WindowType.THEMES_REWARD_AD_WATCH_TILL_END);
     }
 
     /// <summary>The player waits no longer for the advertisement, and may claim the reward again.</summary>

@@ -24,7 +24,7 @@ public sealed partial class ThemesRewardsManager
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
-    private static IUiManager UiManager => Singletons.Instance.UIManager;
+    private static IUiManager Ui => Singletons.Instance.UIManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
 
     /// <summary>The levels may have been changed from afar.</summary>

@@ -70,7 +70,7 @@ public sealed partial class UiManager
         return view;
     }
 
-    ICardView IUiManager.CreateCardCopyForHint(ICardView card) => CreateCardCopyForHint(card);
+    ICardView IGameTable.CreateCardCopyForHint(ICardView card) => CreateCardCopyForHint(card);
 
     public CardUIConnector CreateCardCopyForHint(ICardView card)
     {

@@ -1,0 +1,24 @@
+namespace Calyra.Solitaire;
+
+// What only exists on a screen.
+public sealed partial class Singletons
+{
+    public EndGameThemesLevelUnlockedPopupUiManager? EndGameLevelUnlockedPopupUiManager { get; set; }
+    public EndGameUIManager? EndGameUIManager { get; set; }
+    public GameCanvasUIManager? GameCanvasUIManager { get; set; }
+    public AllElementsForUIFromInspector InspectorData { get; set; } = null!;
+    public KivStoriesEndGameUiManager? KivStoriesEndGameUiManager { get; set; }
+    public LeaderboardUIManager? LeaderboardUIManager { get; set; }
+    public LoadingUiManager? LoadingUiManager { get; set; }
+    public OnboardingUiManager? OnboardingUiManager { get; set; }
+    public SolverLoadingUiManager? SolverLoadingUiManager { get; set; }
+    public SolverPlayerUiManager? SolverPlayerUiManager { get; set; }
+    public StatisticsUIManager? StatisticsUIManager { get; set; }
+    public ThemesRewardErrorUiManager? ThemesRewardAdErrorUiManager { get; set; }
+    public ThemesUiManager? ThemesUiManager { get; set; }
+    public TopSheet? TopSheet { get; set; }
+
+    /// <summary><see cref="UIManager"/> for those who know that there is a screen.</summary>
+    public UiManager UiHub => (UiManager)UIManager;
+    public WindowManager WindowManager { get; set; } = null!;
+}
