@@ -6,23 +6,20 @@ namespace Calyra.Solitaire;
 /// <summary>Every achievement of the edition: won ones with their badge, others with how far the player is and a way on.</summary>
 public sealed class AchievementsUIManager : AbstractUiWindow
 {
-    private const float BadgeSize = 112, LineHeight = 144;
+    private const float BadgeSize = 112, LineHeight = 144, LeastWidth = 880;
 
     protected override void Build()
     {
-        var page = Page.On(Node, () => Localization.Achievements, CloseSelf);
+        var page = Page.On(Node, () => Localization.Achievements, CloseSelf, PageColumns.OfGroups);
+        if (page.GroupColumns is { } columns) columns.LeastWidth = LeastWidth;
         page.AddHeadButton("restart", ResetAchievementsClicked);
         foreach (var (difficulty, achievements) in Singletons.Instance.StatisticsManager.GetAchievementsDataForDisplay())
         {
             var achieved = achievements.Count(achievement => achievement.AchievementAction == AchievementAction.ACHIEVED);
-            var rows = Shorter(page).AddRows(() => GroupName(difficulty), () => Localization.AchievementDifficultyLevelHeader(achieved, achievements.Count));
+            var rows = page.Left.AddRows(() => GroupName(difficulty), () => Localization.AchievementDifficultyLevelHeader(achieved, achievements.Count));
             foreach (var achievement in achievements) CreateAchievementLine(rows, achievement);
         }
     }
-
-    private static Node Shorter(Page page) => Length(page.Right) < Length(page.Left) ? page.Right : page.Left;
-
-    private static int Length(Node column) => column.FindAll<Row>().Count();
 
     private static string GroupName(AchievementDifficulty difficulty) => difficulty switch
     {

@@ -19,7 +19,7 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
 
     protected override void Build()
     {
-        page = Page.On(Node, () => HasJourneys ? Localization.Collectibles : Localization.DiduruvedEduzozi, CloseSelf, hasTwoColumns: false);
+        page = Page.On(Node, () => HasJourneys ? Localization.Collectibles : Localization.DiduruvedEduzozi, CloseSelf);
         page.MakeRoomForTable(HasJourneys ? 0 : Look.Space3);
         if (HasJourneys) BuildTabs();
         storiesTab = page.Left;

@@ -23,7 +23,7 @@ public sealed class DailyChallengeUIManager : AbstractUiWindow
     protected override void Build()
     {
         canvasGroup = Node.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
-        var page = Page.On(Node, () => Localization.DailyChallenge, CloseSelf);
+        var page = Page.On(Node, () => Localization.DailyChallenge, CloseSelf, PageColumns.Two);
         page.AddHeadButton("home", HomeButtonClicked);
         gamesDropdownListUIConnector = GamesDropdownListUIConnector.On(page.Right, Node);
         month = MonthCard.On(page.Left, MonthChanged, DayChanged);

@@ -6,16 +6,21 @@ namespace Calyra.Solitaire;
 /// <summary>A category in the choice of games: its picture and name at the left, its games in two columns at the right.</summary>
 public sealed class GameTypeButtonsAreaUIConnector : Component
 {
-    private const float Height = 280, Edge = 24, NameWidth = 212, NameLine = 46, PictureSize = 124;
+    private const float Usual = 280, OneRowWhenWide = 204, Edge = 24, NameWidth = 212, NameLine = 46, PictureSize = 124;
     private const float GamesLeft = 256, ButtonHeight = 108, Gap = 16;
     private const int Columns = 2, MostLines = 3;
 
     private GameCategory category = null!;
+    private float height;
+
+    private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
 
     public static GameTypeButtonsAreaUIConnector On(Node column, GameCategory category, ApplicationType edition)
     {
-        var area = new Node(category.Group.ToString(), column).Wants(-1, Height).Add<GameTypeButtonsAreaUIConnector>();
+        var area = new Node(category.Group.ToString(), column).Add<GameTypeButtonsAreaUIConnector>();
         area.category = category;
+        area.height = !IsPortrait && category.Games.Length <= Columns ? OneRowWhenWide : Usual;
+        area.Node.Wants(-1, area.height);
         area.Node.AddPlate(PlateStyle.Group).Touchable = false;
         area.AddPictureAndName(edition);
         return area;
@@ -28,7 +33,7 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         var name = Node.AddText(style, Look.Ink, () => CategoryTitle.Text(category.Group, edition, language));
         name.Node.At(Side.Left, Edge, 0, NameWidth, MostLines * NameLine);
         var nameHeight = name.LineCount * NameLine;
-        var size = Math.Min(PictureSize, Height - 3 * Look.Space1 - nameHeight);
+        var size = Math.Min(PictureSize, height - 3 * Look.Space1 - nameHeight);
         var half = (size + Look.Space1 + nameHeight) / 2;
         name.Node.At(Side.Left, Edge, half - nameHeight / 2, NameWidth, nameHeight);
 
@@ -54,8 +59,8 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         for (var place = 0; place < games.Length; place++)
         {
             var button = GameButtonUIConnector.On(grid, games[place], ButtonHeight, clicked);
-            // A game alone in its row takes all of it.
-            var isAlone = place == games.Length - 1 && place % Columns == 0;
+            // Upright, a game alone in its row takes all of it.
+            var isAlone = IsPortrait && place == games.Length - 1 && place % Columns == 0;
             button.Node.InGrid(place, Columns, ButtonHeight, Gap, isAlone ? Columns : 1);
             yield return button;
         }

@@ -8,17 +8,15 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
     private readonly List<GameButtonUIConnector> gamesButtonsConnectors = [];
     private Page page = null!;
 
-    private Node[] Columns => page.Left == page.Right ? [page.Left] : [page.Left, page.Right];
-
     private static GameManager GameManager => Singletons.Instance.GameManager;
 
-    protected override void Build() => page = Page.On(Node, () => Localization.AllGames, CloseSelf);
+    protected override void Build() => page = Page.On(Node, () => Localization.AllGames, CloseSelf, PageColumns.OfGroups);
 
     /// <summary>The next opening makes the categories anew, in the new language.</summary>
     public override void ChangeLanguage()
     {
-        page.Title.Node.Get<Wording>()!.ChangeLanguage();
-        foreach (var column in Columns) column.DestroyChildren();
+        page.Left.DestroyChildren();
+        base.ChangeLanguage();
         gamesButtonsConnectors.Clear();
     }
 
@@ -36,10 +34,9 @@ public sealed class MoreGamesUIManager : AbstractUiWindow
 
     private void BuildCategories(ApplicationType edition)
     {
-        var place = 0;
         foreach (var category in GameCategory.Of(edition))
         {
-            var area = GameTypeButtonsAreaUIConnector.On(Columns[place++ % Columns.Length], category, edition);
+            var area = GameTypeButtonsAreaUIConnector.On(page.Left, category, edition);
             gamesButtonsConnectors.AddRange(area.AddGames(GameButtonClicked));
         }
     }

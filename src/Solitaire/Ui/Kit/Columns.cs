@@ -5,9 +5,12 @@ namespace Calyra.Solitaire;
 /// <summary>Columns side by side in the middle of the screen, no wider than is good to read.</summary>
 public sealed class Columns : LayoutGroup
 {
-    private const float Gap = 44, MostForEach = 880;
+    public const float Gap = 44;
+    private const float MostForEach = 880;
 
-    public Columns() => Padding = new Padding(Look.WindowEdge, 44, Look.WindowEdge, 60);
+    public static readonly Padding Around = new(Look.WindowEdge, 44, Look.WindowEdge, 60);
+
+    public Columns() => Padding = Around;
 
     /// <summary>Texts are hard to read across a wide screen; tables aren't.</summary>
     public float MostForOne { get; set; } = 1180;

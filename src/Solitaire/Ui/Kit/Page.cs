@@ -3,6 +3,9 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
+/// <summary>How a wide page shares its width; an upright one has a single column.</summary>
+public enum PageColumns { One, Two, OfGroups }
+
 /// <summary>A window that covers the screen: a coloured head with its title, and a sheet of paper that scrolls.</summary>
 public sealed class Page : Component
 {
@@ -11,6 +14,7 @@ public sealed class Page : Component
     /// <summary>The sheet is longer than the screen, so that its lower corners can't be seen.</summary>
     public const float BelowScreen = 80;
 
+    private CanvasGroup behindSheet = null!;
     private Node sheet = null!;
     private Text? subtitle;
     private Routine? listChange;
@@ -22,28 +26,32 @@ public sealed class Page : Component
     /// <summary>Where the groups of the page go; on a wide screen the left one of two columns.</summary>
     public Node Left { get; private set; } = null!;
 
-    /// <summary>On a narrow screen the same column as <see cref="Left"/>.</summary>
+    /// <summary>The same as <see cref="Left"/> where the page hasn't two columns.</summary>
     public Node Right { get; private set; } = null!;
+
+    /// <summary>On a wide page that spreads its groups.</summary>
+    public GroupColumns? GroupColumns { get; private set; }
 
     private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
 
-    /// <param name="hasTwoColumns">On a wide screen.</param>
-    public static Page On(Node window, Func<string> title, Action back, bool hasTwoColumns = true)
+    public static Page On(Node window, Func<string> title, Action back, PageColumns columns = PageColumns.One)
     {
         var page = window.Add<Page>();
         window.Add<KeyboardPath>();
         window.Add<ReadingSide>();
         page.BuildHead(title, back);
-        page.BuildSheet(hasTwoColumns && !IsPortrait);
+        page.BuildSheet(IsPortrait ? PageColumns.One : columns);
         return page;
     }
 
-    private void BuildHead(Func<string> title, Action back)
+    private void BuildHead(Func<string> title, Action leave)
     {
-        Node.AddGround(Look.HeadBottom);
-        Head = new Node("Head", Node).Across(0, HeadHeight);
+        var back = new Node("Back", Node).Fill();
+        behindSheet = back.Add<CanvasGroup>();
+        back.AddGround(Look.HeadBottom);
+        Head = new Node("Head", back).Across(0, HeadHeight);
         Head.AddPicture(WindowHead.Shared);
-        Head.AddRoundButton(ButtonKind.OnHead, "back", back).Node.At(Side.TopLeft, 40, 40, 96, 96);
+        Head.AddRoundButton(ButtonKind.OnHead, "back", leave).Node.At(Side.TopLeft, 40, 40, 96, 96);
         Title = Head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
         Title.Node.Across(46, 80, left: 164, right: 160);
     }
@@ -127,7 +135,7 @@ public sealed class Page : Component
         yield return Run(CalyraCommon.FadeCanvasGroup(List, seconds, 0, 1));
     }
 
-    private void BuildSheet(bool hasTwoColumns)
+    private void BuildSheet(PageColumns columns)
     {
         sheet = new Node("Sheet", Node).Fill(bottom: -BelowScreen, top: IsPortrait ? SheetTop : SheetTopLandscape);
         sheet.AddGround(Look.Paper);
@@ -135,12 +143,13 @@ public sealed class Page : Component
         var view = new Node("View", sheet).Fill(bottom: BelowScreen);
         view.AddTouchArea();
         var content = new Node("Content", view);
-        content.Add<Columns>();
+        if (columns == PageColumns.OfGroups) GroupColumns = content.Add<GroupColumns>();
+        else content.Add<Columns>();
         content.Add<ContentFitter>(fit => fit.Vertical = true);
         Scroll = view.Add<ScrollView>(scroll => scroll.Content = content);
         content.SizeDelta = new(0, 100);
-        Left = content.AddColumn();
-        Right = hasTwoColumns ? content.AddColumn() : Left;
+        Left = GroupColumns is null ? content.AddColumn() : content;
+        Right = columns == PageColumns.Two ? content.AddColumn() : Left;
     }
 
     protected override void OnFirstRun() => SlideIn();
@@ -150,8 +159,11 @@ public sealed class Page : Component
         if (sheet is not null) SlideIn();
     }
 
-    private void SlideIn() =>
-        this.Animate(SlideSeconds, Curve.Arrive, t => sheet.AnchoredPosition = sheet.AnchoredPosition with { Y = Rest - (1 - t) * 260 });
+    private void SlideIn() => this.Animate(SlideSeconds, Curve.Arrive, t =>
+    {
+        behindSheet.Alpha = t;
+        sheet.AnchoredPosition = sheet.AnchoredPosition with { Y = Rest - (1 - t) * 260 };
+    });
 
     private float Rest => (BelowScreen * -1 - (IsPortrait ? SheetTop : SheetTopLandscape)) / 2;
 }

@@ -5,18 +5,16 @@ namespace Calyra.Solitaire;
 /// <summary>All languages by their own names: English first, then the present one.</summary>
 public sealed class LanguageUIManager : AbstractUiWindow
 {
-    private const int ColumnsWhenWide = 3;
-
     protected override void Build()
     {
-        var page = Page.On(Node, () => Localization.LanguageText, CloseSelf, hasTwoColumns: false);
+        var page = Page.On(Node, () => Localization.LanguageText, CloseSelf, PageColumns.OfGroups);
         var present = Localization.Language;
         var order = LanguageFacts.InLists.OrderBy(language => language == LanguageFacts.InLists[0] ? 0 : language == present ? 1 : 2).ToArray();
-        var columns = IsPortrait ? 1 : ColumnsWhenWide;
+        var columns = page.GroupColumns?.Count ?? 1;
         var mostInColumn = (order.Length + columns - 1) / columns;
         foreach (var part in order.Chunk(mostInColumn))
         {
-            var rows = (page.Left.Children.Count == 0 ? page.Left : page.AddColumn()).AddRows();
+            var rows = page.Left.AddRows();
             foreach (var language in part) LanguageLineUiConnector.On(rows, language, language == present, LanguageChosen);
         }
     }

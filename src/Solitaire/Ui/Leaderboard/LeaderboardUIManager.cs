@@ -34,7 +34,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
 
     protected override void Build()
     {
-        page = Page.On(Node, () => Localization.Leaderboard, CloseSelf, hasTwoColumns: false);
+        page = Page.On(Node, () => Localization.Leaderboard, CloseSelf);
         controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
         page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
         boards = ListViews.On(controls, CategoryButtonClicked, [.. Boards.Select(board => (board.Icon, (Func<string>)(() => board.Name(Localization))))]);

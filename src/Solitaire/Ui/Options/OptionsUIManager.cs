@@ -12,7 +12,6 @@ public sealed class OptionsUIManager : AbstractUiWindow
     private readonly List<OptionsLineUIConnector> lines = [];
 
     private Page page = null!;
-    private Node column = null!;
     private Node rows = null!;
     private Node information = null!;
     private Row privacy = null!;
@@ -26,7 +25,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
 
     protected override void Build()
     {
-        page = Page.On(Node, () => Localization.Options, CloseSelf);
+        page = Page.On(Node, () => Localization.Options, CloseSelf, PageColumns.OfGroups);
         CreateAllOptionsLines(Settings.Current.Edition);
     }
 
@@ -41,7 +40,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
         if (devTools is not null || !Storage.IsSavedDevModeDataExists()) return;
 
         // Switched on while the list stands, they come last.
-        rows = column.AddRows();
+        rows = page.Left.AddRows();
         AddDevTools();
     }
 
@@ -78,8 +77,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
         var isCollection = GameManager.IsCollection;
         var hasKlondike = isCollection || edition == ApplicationType.ANDROID_SOLITAIRE;
 
-        column = page.Left;
-        rows = column.AddRows();
+        rows = page.Left.AddRows();
         AddLink(text => text.NumberedGame, NUMBERED_GAME_FROM_OPTIONS);
 
         AddCategory(text => text.General);
@@ -108,7 +106,6 @@ public sealed class OptionsUIManager : AbstractUiWindow
             AddLink(text => text.ResetCumulativeScore, SHOULD_RESET_CUMULATIVE_SCORE);
         }
 
-        column = page.Right;
         if (isCollection || edition == ApplicationType.ANDROID_SPIDER)
         {
             AddGameCategory(SolitaireGroupType.SPIDER);
@@ -155,7 +152,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
         AddVersionLine();
     }
 
-    private void AddCategory(Func<BaseLocalization, string> name) => rows = column.AddRows(() => name(Localization));
+    private void AddCategory(Func<BaseLocalization, string> name) => rows = page.Left.AddRows(() => name(Localization));
 
     /// <summary>An edition for one family of games has nothing to tell them apart from.</summary>
     private void AddGameCategory(SolitaireGroupType family) =>
@@ -218,7 +215,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
 
     private void AddVersionLine()
     {
-        var line = column.AddParagraph(Look.Note, Look.Ink2, DescribeVersion, TextAlignment.Center);
+        var line = page.Left.AddParagraph(Look.Note, Look.Ink2, DescribeVersion, TextAlignment.Center);
         version = line.Node.Get<Wording>()!;
         version.IsNumber = true;
     }

@@ -31,7 +31,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
 
     protected override void Build()
     {
-        page = Page.On(Node, () => Localization.Statistics, CloseSelf, hasTwoColumns: false);
+        page = Page.On(Node, () => Localization.Statistics, CloseSelf);
         page.AddHeadButton("options", OptionsClicked);
         controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
         page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);

@@ -2,10 +2,10 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>A window of pages that explain something, under one another. On a wide screen the mascot stands beside them.</summary>
+/// <summary>A window of pages that explain something, in reading order. The mascot stands beside them where there is room.</summary>
 public abstract class AbstractTutorialUIManager : AbstractUiWindow
 {
-    private const float DurationOfTutorialWindowFade = 0.3f, KivSize = 0.86f;
+    private const float DurationOfTutorialWindowFade = 0.3f, KivSize = 0.86f, RoomForCompany = 370;
 
     private Page page = null!;
 
@@ -13,8 +13,12 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
 
     protected override void Build()
     {
-        page = Page.On(Node, () => Localization.LongGameNameText(SolitaireType, true), CloseSelf, hasTwoColumns: false);
-        if (!IsPortrait) AddCompany(page.Scroll.Node.Parent!);
+        page = Page.On(Node, () => Localization.LongGameNameText(SolitaireType, true), CloseSelf, PageColumns.OfGroups);
+        if (page.GroupColumns is { } columns)
+        {
+            (columns.LeastWidth, columns.MostWidth, columns.MostColumns) = (1038, 1180, 2);
+            if (columns.Count == 1 || columns.FreeAtSides >= RoomForCompany) AddCompany(page.Scroll.Node.Parent!);
+        }
         AddPages();
     }
 

@@ -28,7 +28,7 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
         Singletons.Instance.ThemesUiManager = this;
         original = Applied;
         fittedScreen = Node.Size;
-        page = Page.On(Node, () => Localization.Themes, CloseSelf, hasTwoColumns: false);
+        page = Page.On(Node, () => Localization.Themes, CloseSelf);
         page.Scroll.Content.Destroy();
         BuildStrip();
         BuildFocus();

@@ -24,7 +24,7 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
 
     protected override void Build()
     {
-        var page = Page.On(Node, () => Localization.ZivodazUra, CloseSelf);
+        var page = Page.On(Node, () => Localization.ZivodazUra, CloseSelf, PageColumns.Two);
         page.AddHeadButton("help", HelpClicked);
         gamesDropdownListUIConnector = GamesDropdownListUIConnector.On(page.Right, Node);
         // Upright there is one card, wide there are two.
