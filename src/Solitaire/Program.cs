@@ -1,6 +1,12 @@
 using Calyra.Engine;
 using Calyra.Solitaire;
 
+if (args.Contains("--licences"))
+{
+    Notices.Print();
+    return 0;
+}
+
 NativeMemory.ShareBetweenThreads();
 var data = Path.Combine(
     Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Calyra Solitaire");

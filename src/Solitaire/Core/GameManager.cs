@@ -10,12 +10,14 @@ namespace Calyra.Solitaire;
 public sealed partial class GameManager : Component
 {
     /// <summary>Counts releases. Stored with the install, so that the next release knows what it upgrades.</summary>
-    public const int InternalVersionNumber = 70;
+    public static int InternalVersionNumber { get; } = Build.Revision;
 
     /// <summary>The server's scripts for this program.</summary>
     public const string ServerUrlVersion = "v1";
 
     private readonly int previousInternalVersionNumber;
+
+    private static Version Build => typeof(GameManager).Assembly.GetName().Version!;
 
     public GameManager()
     {
@@ -52,7 +54,7 @@ public sealed partial class GameManager : Component
     /// <summary>What is played, or is about to be dealt: it changes earlier than the game. Null until the first game is asked for.</summary>
     public GameStartupData? CurrentGameData { get; set; }
 
-    public string Version { get; } = typeof(GameManager).Assembly.GetName().Version?.ToString(3) ?? "";
+    public string Version { get; } = Build.ToString(3);
 
     /// <summary>The version with the first letters of the commit that it was built from.</summary>
     public string BuildIdentifier { get; } =
