@@ -23,7 +23,7 @@ var exitCode = WindowHost.Run(settings, Task.Run(() => new Store(data)), world =
 {
     SecondStart.Listen(data, () => world.Post(world.Device.BringToFront));
     if (args.Contains("--from-reminder")) Singletons.Instance.Outside = new OutsideServices(world.Store) { Notifications = { HasOpenedProgram = true } };
-    world.ChangeScene(args.Contains("--demo") ? DemoScene.Build : GameScene.Build);
+    world.ChangeScene(GameScene.Build);
 });
 
 // Without a screen the program ends at once; its libraries must not go while they are at work.

@@ -14,7 +14,7 @@ public static class KitScenes
         ["popup"] = Question,
         ["panel"] = NewGame,
         ["menu"] = Menu,
-        ["demo"] = window => DemoScene.Build().SetParent(window.World!.Root, keepPlaceOnScreen: false),
+        ["demo"] = DemoScene.Build,
     };
 
     public static HeadlessHost Show(Action<Node> scene, int width, int height, bool isDark)

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Calyra.Engine;
+using Calyra.Solitaire;
 
-namespace Calyra.Solitaire;
+namespace Calyra.Workbench;
 
 /// <summary>What the engine can do, on one screen: cards to drag and turn, texts of many scripts, a list, buttons and sounds.</summary>
 public static class DemoScene
@@ -26,10 +27,8 @@ public static class DemoScene
         ("조용한 시간을 위한 게임", false),
     ];
 
-    public static Node Build()
+    public static void Build(Node sheet)
     {
-        var sheet = new Node("Demo");
-        sheet.Add<Canvas>();
         new Node("Ground", sheet).Fill().AddPicture(new Background(BackgroundStyles.All[0]));
 
         AddTexts(Panel("Texts", sheet, 0, 0.5f));
@@ -42,16 +41,10 @@ public static class DemoScene
         AddButton(buttons, -330, ButtonKind.Primary, "Turn all", () => cards.ForEach(card => card.Turn()));
         AddButton(buttons, 0, ButtonKind.Brand, "Fan out", () => cards.ForEach(card => card.Return()));
         AddButton(buttons, 330, ButtonKind.Soft, "Sound", () => sounds.Play(SoundEffects.JourneyCompleted));
-        return sheet;
     }
 
-    /// <summary>The usual buttons ask the running game for its language; here there is none.</summary>
-    private static void AddButton(Node buttons, float x, ButtonKind kind, string words, Action tapped)
-    {
-        var button = new Node(words, buttons).AtMiddle(x, 0, 300, 100).Add<PushButton>(button => button.OnTap = tapped);
-        button.Build(kind, null, null, 0);
-        AddLine(button.Face, words, kind.Ink, 42).Font = Font.Bold;
-    }
+    private static void AddButton(Node buttons, float x, ButtonKind kind, string words, Action tapped) =>
+        buttons.AddButton(kind, () => words, tapped).Node.AtMiddle(x, 0, 300, 100);
 
     private static Text AddLine(Node parent, string words, Tone color, float size) =>
         new Node("Text", parent).Fill().Add<Text>(text =>
