@@ -2,7 +2,7 @@ namespace Calyra.Solitaire;
 
 /// <summary>
 /// A move from place to place, which can be played on any board where the card lies there. Millions of them wait in a long
-/// search, so it takes eight bytes.
+/// search, so it is kept small.
 /// </summary>
 public readonly record struct SolverUndoRecord
 {

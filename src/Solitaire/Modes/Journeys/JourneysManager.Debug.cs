@@ -8,6 +8,7 @@ public sealed partial class JourneysManager
 
     public void TurnOffDebugMode() => isDebugging = false;
 
+    /// <summary>Despite its name: the time is over at once.</summary>
     public void CurrentJourneyOneMinuteLeft()
     {
         if (JourneySchedule.Look().Current is { } journey) ProgressOf(journey).JourneysTimeIsOver(GameManager.GetSecondsSinceInstall());

@@ -164,7 +164,7 @@ public abstract partial class BaseGameController
     /// <summary>Piles that the run could reach if there were more free places.</summary>
     public virtual List<BaseSolitaireObject> GetFreecellHiddenDropZones(Card card) => [];
 
-    /// <summary>Picks among legal places for a tap and a hint. May change the list it is given.</summary>
+    /// <summary>Picks among legal places for a tap and a hint.</summary>
     public abstract BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones);
 
     /// <summary>What cards have to do once others have arrived: whole suits and pairs leave, free cards turn up.</summary>
