@@ -88,7 +88,6 @@ public sealed class DrawingTests : IDisposable
     [InlineData(ImageFill.FromLeft, true, false, true, false)]
     [InlineData(ImageFill.FromTop, true, true, false, false)]
     [InlineData(ImageFill.Clockwise, false, true, false, true)]
-    [InlineData(ImageFill.CounterClockwise, true, false, true, false)]
     public void HalfAFillShowsHalf(ImageFill fill, bool upperLeft, bool upperRight, bool lowerLeft, bool lowerRight)
     {
         var image = Paint(Box(0, 0, 100, 100), SKColors.White);

@@ -12,7 +12,6 @@ public sealed class HeadlessCardView(Card card) : ICardView
     public Vector2 At { get; private set; }
 
     public void ChangeCardImage() => ShowsFront = Card.IsFacingFront;
-    public void SetHighlight(bool shouldHighlight) { }
     public void DisableGO() { }
 
     public void Put(IContainerView container, Vector2 position)
@@ -30,9 +29,6 @@ public sealed class HeadlessContainerView(BaseSolitaireObject container) : IStoc
     public Vector2 GetAnchoredPositionForCard(int cardPositionInContainer) =>
         new(100 * (int)Container.ContainerType + Container.Id, cardPositionInContainer);
 
-    public void DisableGO() { }
-    public void SetImage(int numberOfDealsLeft) { }
     public void DisableClick() { }
     public void HighlightSelf() { }
-    public void StopHighlight() { }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Calyra.Engine;
 
-public enum ImageFill { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise, CounterClockwise }
+public enum ImageFill { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise }
 
 /// <summary>Shows a picture, or a plain rectangle when it has none.</summary>
 public class Image : Graphic

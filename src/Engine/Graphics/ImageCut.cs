@@ -6,12 +6,12 @@ namespace Calyra.Engine;
 internal sealed class ImageCut : IDisposable
 {
     private SKPath? slice;
-    private (ImageFill, float, SKRect) sliceFor;
+    private (float, SKRect) sliceFor;
 
     public void Apply(SKCanvas canvas, SKRect area, ImageFill fill, float amount)
     {
-        if (fill < ImageFill.Clockwise) canvas.ClipRect(Straight(area, fill, amount), antialias: true);
-        else canvas.ClipPath(Round(area, fill, amount), antialias: true);
+        if (fill == ImageFill.Clockwise) canvas.ClipPath(Slice(area, amount), antialias: true);
+        else canvas.ClipRect(Straight(area, fill, amount), antialias: true);
     }
 
     private static SKRect Straight(SKRect area, ImageFill fill, float amount) => fill switch
@@ -23,16 +23,16 @@ internal sealed class ImageCut : IDisposable
     };
 
     /// <summary>A slice that begins at the top.</summary>
-    private SKPath Round(SKRect area, ImageFill fill, float amount)
+    private SKPath Slice(SKRect area, float amount)
     {
-        if (slice is not null && sliceFor == (fill, amount, area)) return slice;
+        if (slice is not null && sliceFor == (amount, area)) return slice;
         slice?.Dispose();
-        sliceFor = (fill, amount, area);
+        sliceFor = (amount, area);
         var radius = area.Width + area.Height;
         using var builder = new SKPathBuilder();
         builder.MoveTo(area.MidX, area.MidY);
         builder.ArcTo(new SKRect(area.MidX - radius, area.MidY - radius, area.MidX + radius, area.MidY + radius),
-            -90, 360 * amount * (fill == ImageFill.Clockwise ? 1 : -1), forceMoveTo: false);
+            -90, 360 * amount, forceMoveTo: false);
         builder.Close();
         return slice = builder.Detach();
     }

@@ -48,7 +48,6 @@ public sealed class LocalNotifications(string? folder)
     public bool HasOpenedProgram { get; set; }
 
     public NotificationPermission Permission => content.Permission;
-    public PlannedNotice? Planned => content.Reminder;
 
     /// <summary>Everything else waits for it.</summary>
     public Task Initialize() => path is null ? Task.CompletedTask : Task.Run(() =>

@@ -95,10 +95,10 @@ public sealed partial class UiManager
 
     public void RefreshStatistics() => Windows.ReplaceWindow(WindowType.STATISTICS, WindowType.STATISTICS, shouldPlaySfx: true);
 
-    public void DisplayTutorial() => Run(DisplayTutorial(isAutoDisplayTutorial: true, WindowType.IN_GAME));
+    public void DisplayTutorial() => Run(DisplayTutorial(isAutoDisplayTutorial: true));
 
     /// <summary>The rules of the present game; by itself only when the cards had time to be seen.</summary>
-    public IEnumerator<Wait?> DisplayTutorial(bool isAutoDisplayTutorial, WindowType originWindowType)
+    public IEnumerator<Wait?> DisplayTutorial(bool isAutoDisplayTutorial)
     {
         if (isAutoDisplayTutorial) yield return Wait.Seconds(game?.SolitaireType == SolitaireType.KLONDIKE_1_CARD ? 1 : 0.4f);
         else Singletons.Instance.GameManager.ScreenCounters.RecordHowToPlayOpened();

@@ -96,7 +96,7 @@ public sealed class MenuUiManager : AbstractUiWindow
 
     public void SaveGameRequested() => CloseAndThen(Manager.UserRequestedToSaveGame);
     public void LoadGameRequested() => CloseAndThen(Manager.UserRequestedToLoadGame);
-    public void TutorialClicked() => CloseAndThen(() => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false, windowType)));
+    public void TutorialClicked() => CloseAndThen(() => UiManager.Run(UiManager.DisplayTutorial(isAutoDisplayTutorial: false)));
     public void OptionsClicked() => CloseAndThen(Data.OptionsClicked);
     public void ThemesClicked() => CloseAndThen(UiManager.DisplayThemes);
     public void StatisticsClicked() => CloseAndThen(Manager.DisplayPlayerStatisticsFromMenu);

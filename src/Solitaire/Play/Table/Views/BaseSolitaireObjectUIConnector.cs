@@ -54,8 +54,6 @@ public abstract class BaseSolitaireObjectUIConnector : Component, IContainerView
         }
     }
 
-    public void DisableGO() => Node.IsActive = false;
-
     public void ChangeOpacity(float opacity) => (Node.Get<CanvasGroup>() ?? Node.Add<CanvasGroup>()).Alpha = opacity;
 }
 

@@ -7,7 +7,6 @@ public interface ICardView
 {
     Card Card { get; }
     void ChangeCardImage();
-    void SetHighlight(bool shouldHighlight);
 
     /// <summary>Takes the card out of sight: it has no part in this game.</summary>
     void DisableGO();
@@ -18,13 +17,10 @@ public interface IContainerView
 {
     BaseSolitaireObject Container { get; }
     Vector2 GetAnchoredPositionForCard(int cardPositionInContainer);
-    void DisableGO();
 }
 
 public interface IStockView : IContainerView
 {
-    void SetImage(int numberOfDealsLeft);
     void DisableClick();
     void HighlightSelf();
-    void StopHighlight();
 }
