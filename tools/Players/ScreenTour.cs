@@ -71,7 +71,7 @@ public static class ScreenTour
         ("won challenge", stage => Win(stage, GameStartupData.SetDailyChallenge(SolitaireType.KLONDIKE_1_CARD, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0))),
         ("reward", stage =>
         {
-            Manager.ThemesRewardsManager!.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(WinsBeforeReward);
+            Manager.ThemesRewardsManager.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(WinsBeforeReward);
             Win(stage, null);
         }),
     ];

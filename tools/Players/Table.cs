@@ -13,13 +13,13 @@ public sealed class Table
     {
         Singletons.Reset();
         World = new World(Clock);
-        var services = Singletons.Instance;
-        services.UIManager = Ui;
+        Singletons.Instance.UIManager = Ui;
         _ = new GameManager();
-        services.StatisticsManager = new StatisticsManager();
-        services.JourneysManager = new JourneysManager();
+        _ = new StatisticsManager();
+        _ = new JourneysManager();
         World.Root.Add<Solitaire.Timer>();
         World.Root.Add<GameHelper>();
+        World.Root.Add<PellixManager>();
     }
 
     public ManualClock Clock { get; } = new();

@@ -46,7 +46,7 @@ public sealed class FitCommand : ICommand
             });
             if (hidden > hiddenBefore) games++;
         }
-        var width = Singletons.Instance.LayoutManager!.CardWidthWithScale * Singletons.Instance.UiHub.GetGameCanvasScale();
+        var width = Singletons.Instance.LayoutManager.CardWidthWithScale * Singletons.Instance.UiHub.GetGameCanvasScale();
         return $"{type,-24}{positions,10}{100f * hidden / positions,10:0.0}{games,8}{lost,8}{least,8:0.00}{100f * cramped / positions,11:0.0}{step,8:0.000}{width,8:0}";
     }
 

@@ -152,7 +152,7 @@ public sealed class ShotCommand : ICommand
 
     private static void ReachRewards(int wins, bool areClaimed)
     {
-        var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
+        var rewards = Singletons.Instance.GameManager.ThemesRewardsManager;
         rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
         if (areClaimed) rewards.Debug_ClaimAllUnlockedRewards();
     }

@@ -28,7 +28,7 @@ public sealed partial class EndGameManager
     {
         if (resultForLeaderboard is not var (win, result)) return;
         resultForLeaderboard = null;
-        Singletons.Instance.ServerCommunication?.CheckIfHighscore(result, (wasSuccessful, isUpgradeRequired, answer) =>
+        Singletons.Instance.ServerCommunication.CheckIfHighscore(result, (wasSuccessful, isUpgradeRequired, answer) =>
             GameManager.NotifyPlayerAboutDailyChallengeHighscores(win, result.Challenge, wasSuccessful, isUpgradeRequired, answer));
     }
 

@@ -12,8 +12,8 @@ public sealed partial class EndGameManager
     private void RecordWinInModes(EndGameUiData win, GameStartupData won, EndGameStatsData result)
     {
         if (won.PlayMode == PlayMode.ZIVODAZ_URA) RecordZivodazUra(win, won);
-        win.KivStoriesEndGameUiData = GameManager.KivStoriesManager!.GameWon();
-        win.LevelsEndGameUiData = GameManager.ThemesRewardsManager!.GameWon();
+        win.KivStoriesEndGameUiData = GameManager.KivStoriesManager.GameWon();
+        win.LevelsEndGameUiData = GameManager.ThemesRewardsManager.GameWon();
         if (won.PlayMode == PlayMode.JOURNEY) win.JourneysEndGameUiData = Journeys.JourneyLevelWon(won);
         if (won.PlayMode == PlayMode.DAILY_CHALLENGE) RecordDailyChallenge(win, won, result);
     }

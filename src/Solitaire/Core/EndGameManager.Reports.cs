@@ -3,20 +3,20 @@ namespace Calyra.Solitaire;
 // What others hear about the end of a game.
 public sealed partial class EndGameManager
 {
-    private static PellixManager? Pellix => Singletons.Instance.PellixManager;
+    private static PellixManager Pellix => Singletons.Instance.PellixManager;
 
     /// <summary>Before the statistics take the game over.</summary>
     private static void ReportEnd(bool isWon, GameStartupData ended)
     {
-        Pellix?.IncrementDailyPlayTime();
+        Pellix.IncrementDailyPlayTime();
         (GameManager.LatestEndedGameType, GameManager.LatestEndedGamePlayMode) = (ended.SolitaireType, ended.PlayMode);
-        Singletons.Instance.AnalyticsManager?.SendGameEndedEvent(ended, Singletons.Instance.Game!.InGameStats, isWon);
+        Singletons.Instance.AnalyticsManager.SendGameEndedEvent(ended, Singletons.Instance.Game!.InGameStats, isWon);
     }
 
     /// <summary>After everybody has counted the win.</summary>
     private static void ReportWin()
     {
-        Singletons.Instance.TargetManager?.GameWon();
+        Singletons.Instance.TargetManager.GameWon();
         var (goal, isForAll) = GameManager.GameManagerData.NumberOfTotalWinsFromInstall switch
         {
             1 => (Constants.FIRST_WIN_EVENT_NAME, true),
@@ -24,6 +24,6 @@ public sealed partial class EndGameManager
             5 => (Constants.WON_FIVE_GAMES_EVENT_NAME, true),
             _ => (null, false),
         };
-        if (goal is not null) Singletons.Instance.TargetEventsSender?.QueueEvent(goal, true, isForAll, isForAll);
+        if (goal is not null) Singletons.Instance.TargetEventsSender.QueueEvent(goal, true, isForAll, isForAll);
     }
 }

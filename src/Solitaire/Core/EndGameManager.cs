@@ -69,7 +69,7 @@ public sealed partial class EndGameManager
         if (GameManager.IsFirstGameSinceInstall) Statistics.SkipEasyGames(GameManager.AppParams.DefaultGame);
         if (won.PlayMode == PlayMode.NUMBERED) GameManager.GameManagerData.NumberedGameIdWon();
         GameManager.GameManagerData.NumberOfTotalWinsFromInstall++;
-        Pellix?.IncrementDailyWins();
+        Pellix.IncrementDailyWins();
         return asksForName;
     }
 

@@ -29,8 +29,8 @@ public sealed partial class GameManager
     public SolitaireType? SolitaireTypeToAttributeAdDataTo { get; private set; }
     public PlayMode? PlayModeToAttributeAdDataTo { get; private set; }
 
-    private static PellixManager? Pellix => Singletons.Instance.PellixManager;
-    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
+    private static PellixManager Pellix => Singletons.Instance.PellixManager;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
     private static float RunningTime => World.Current.Time;
 
     public bool CanRequestAds() => AdsManager is { SdkInitalized: true };
@@ -53,10 +53,10 @@ public sealed partial class GameManager
             Run(StartNextGameWithDelay(wasAdDisplayedBeforeThisGame: false));
             return;
         }
-        Pellix?.IncrementInterstitialOpportunity();
+        Pellix.IncrementInterstitialOpportunity();
         GameManagerSnapshotData.NumberOfInterstitialsOpportunities++;
-        if (AdsManager!.WhichMediation() == MediationProduct.ADMOB) Analytics?.SendInterstitialAdAdmobOpportunityEvent();
-        else Analytics?.SendInterstitialAdIronsourceOpportunityEvent();
+        if (AdsManager!.WhichMediation() == MediationProduct.ADMOB) Analytics.SendInterstitialAdAdmobOpportunityEvent();
+        else Analytics.SendInterstitialAdIronsourceOpportunityEvent();
 
         // The question starts a new attempt, which forgets the reason.
         var reason = AdsManager.LastInterAdLoadFailReasonForPellix;
@@ -76,7 +76,7 @@ public sealed partial class GameManager
         if (OnboardingActive || previousGameWasOnboarding || !CanRequestAds()) return false;
         var passed = RunningTime - AdsManager!.TimeOfPreviousInterstitialAd;
         if (passed <= Constants.MINIMUM_INTERVAL_BETWEEN_ADS_IN_SECONDS) return false;
-        return Singletons.Instance.RemoteConfigManager?.InterstitialFrequencyMethod switch
+        return Singletons.Instance.RemoteConfigManager.InterstitialFrequencyMethod switch
         {
             InterstitialFrequencyMethod.WIN_ALWAYS_LOSE_50_50 =>
                 wasGameWon || (GetInterstitialAdInterval() <= passed && Draws(Constants.INTERSTITIAL_LOSE_RANDOM_FREQUENCY_CHANCE)),
@@ -91,8 +91,7 @@ public sealed partial class GameManager
     /// <summary>Seconds. The first days may have intervals of their own.</summary>
     public float GetInterstitialAdInterval()
     {
-        if (Singletons.Instance.RemoteConfigManager is not { } remote) return Constants.DEFAULT_INTERVAL_BETWEEN_ADS_IN_SECONDS;
-        var day = GetDaysSinceInstall();
+        var (remote, day) = (Singletons.Instance.RemoteConfigManager, GetDaysSinceInstall());
         return day < remote.InterstitialFrequencyGraceIntervals.Count ? remote.InterstitialFrequencyGraceIntervals[day] : remote.IntervalBetweenAdsInSeconds;
     }
 
@@ -102,15 +101,15 @@ public sealed partial class GameManager
         var passed = RunningTime - started;
         if (started <= 0)
         {
-            if (RunningTime > SecondsToLoadFirstAd) Pellix?.SetInterstitialSDKNotInitialized();
+            if (RunningTime > SecondsToLoadFirstAd) Pellix.SetInterstitialSDKNotInitialized();
         }
-        else if (!AdsManager.SdkInitalized && passed > SecondsToStartSdk) CountFailure(() => Pellix?.SetInterstitialSDKNotInitialized());
-        else if (reason.Length > 0) CountFailure(() => Pellix?.SetInterstitialNoAdReason(reason));
-        else if (passed > SecondsToLoadFirstAd) CountFailure(() => Pellix?.SetInterstitialNotReadyYet());
+        else if (!AdsManager.SdkInitalized && passed > SecondsToStartSdk) CountFailure(() => Pellix.SetInterstitialSDKNotInitialized());
+        else if (reason.Length > 0) CountFailure(() => Pellix.SetInterstitialNoAdReason(reason));
+        else if (passed > SecondsToLoadFirstAd) CountFailure(() => Pellix.SetInterstitialNotReadyYet());
         else
         {
             // Too early for an advertisement: this was no opportunity.
-            Pellix?.DecrementInterstitialOpportunity();
+            Pellix.DecrementInterstitialOpportunity();
             if (GameManagerSnapshotData.NumberOfInterstitialsOpportunities > 0) GameManagerSnapshotData.NumberOfInterstitialsOpportunities--;
         }
 
@@ -134,13 +133,13 @@ public sealed partial class GameManager
 
     public void InterstitialAdClosed(string adSourceIdString, string mediationAdapterClassName)
     {
-        Analytics?.LogCrashlytics("Interstitial closed");
+        Analytics.LogCrashlytics("Interstitial closed");
         GetInterstitialAdAfterShortDelay();
         if (interstitialAdStartTime > 0)
         {
             var seconds = SecondsOfAd(interstitialAdStartTime, MostSecondsOfInterstitial);
             GameManagerSnapshotData.TotalInterstitialAdTime += seconds;
-            Pellix?.IncrementDailyAdTime(seconds, adSourceIdString, mediationAdapterClassName);
+            Pellix.IncrementDailyAdTime(seconds, adSourceIdString, mediationAdapterClassName);
         }
         GameManagerData.InterFailedInSequence = 0;
         SendNumberOfAdEvents();
@@ -167,7 +166,7 @@ public sealed partial class GameManager
         switch (adType)
         {
             case AdType.REWARDED:
-                Pellix?.RewardedFailedToShow();
+                Pellix.RewardedFailedToShow();
 
                 // Nobody else closes it: the menu would stay locked.
                 Ui.RewardAdClosed(shownRewardAd);
@@ -175,8 +174,8 @@ public sealed partial class GameManager
                 break;
             case AdType.INTERSTITIAL:
                 GameManagerData.InterFailedInSequence++;
-                Pellix?.InterstitialFailedToShow();
-                Pellix?.SetInterstitialNoAdReason(reasonText);
+                Pellix.InterstitialFailedToShow();
+                Pellix.SetInterstitialNoAdReason(reasonText);
                 GetInterstitialAdAfterShortDelay();
                 DealWaitingGame(wasAdDisplayed: false);
                 break;
@@ -208,7 +207,7 @@ public sealed partial class GameManager
         switch (GameManagerSnapshotData.NumberOfInterstitialsWatched + GameManagerSnapshotData.NumberOfRewardGranted)
         {
             case 1:
-                Singletons.Instance.TargetEventsSender?.QueueEvent(Constants.WATCHED_FIRST_AD_EVENT_NAME, true, true, false);
+                Singletons.Instance.TargetEventsSender.QueueEvent(Constants.WATCHED_FIRST_AD_EVENT_NAME, true, true, false);
                 break;
             case 5:
                 QueueGoal(Constants.WATCHED_FIVE_ADS_EVENT_NAME);
@@ -223,7 +222,7 @@ public sealed partial class GameManager
     }
 
     // Most goals go to everybody.
-    private static void QueueGoal(string name) => Singletons.Instance.TargetEventsSender?.QueueEvent(name, true, true, true);
+    private static void QueueGoal(string name) => Singletons.Instance.TargetEventsSender.QueueEvent(name, true, true, true);
 
     /// <param name="timeInMillisDouble">From the request to the loaded advertisement.</param>
     public void UpdateAdLoadTimeStat(AdType adType, double timeInMillisDouble)

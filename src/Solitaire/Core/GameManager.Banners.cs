@@ -28,7 +28,7 @@ public sealed partial class GameManager
 
     public void DecideOnBannerAdMode()
     {
-        var remote = Singletons.Instance.RemoteConfigManager!;
+        var remote = Singletons.Instance.RemoteConfigManager;
         var isRussian = CalyraCommon.IsRussianPlayer();
         SetupBannerAdModeShortGames = isRussian ? BannerAdMode.NONE : remote.BannerAdModeShortGames;
         SetupBannerAdModeLongGames = isRussian ? BannerAdMode.NONE : remote.BannerAdModeLongGames;
@@ -79,7 +79,7 @@ public sealed partial class GameManager
             yield break;
         }
         GameManagerSnapshotData.NumberOfBannerOpportunities++;
-        Pellix?.IncrementBannerOpportunity();
+        Pellix.IncrementBannerOpportunity();
         AdsManager!.LoadAndShowBannerAd();
     }
 

@@ -22,7 +22,7 @@ public sealed partial class GameManager
     public bool ShouldShowGdprSettingInOptions { get; private set; }
 
     private static IConsentForm ConsentForm => Singletons.Instance.Outside.ConsentForm;
-    private static INotificationsManager? Notifications => Singletons.Instance.AndroidNotificationsManager;
+    private static INotificationsManager Notifications => Singletons.Instance.AndroidNotificationsManager;
 
     public void CallGetGdprConsent() => ConsentForm.Update(OnConsentInfoUpdated);
 
@@ -34,7 +34,7 @@ public sealed partial class GameManager
             return;
         }
         CalyraCommon.LogError(ErrorSource.CONSENT_FORM, "subcode1 " + consentError.Message);
-        if (!wasConsentErrorReported) Pellix?.SendCmpError("consentError != null", consentError.Code.ToString(), consentError.Message);
+        if (!wasConsentErrorReported) Pellix.SendCmpError("consentError != null", consentError.Code.ToString(), consentError.Message);
         wasConsentErrorReported = true;
         Run(AskForConsentAgain());
     }
@@ -49,7 +49,7 @@ public sealed partial class GameManager
     {
         if (formError is not null)
         {
-            Pellix?.SendCmpError("formError != null", formError.Code.ToString(), formError.Message);
+            Pellix.SendCmpError("formError != null", formError.Code.ToString(), formError.Message);
             CalyraCommon.LogError(ErrorSource.CONSENT_FORM, "subcode2 " + formError.Message);
             return;
         }
@@ -62,7 +62,7 @@ public sealed partial class GameManager
             GdprConsentObtained = true;
             GameManagerData.CmpSuccessEpoch = CalyraCommon.CurrentEpochForUtc();
         }
-        Notifications?.Initialize(IsFirstAppRun, ConsentForm.Status is OurConsentStatus.OBTAINED or OurConsentStatus.REQUIRED);
+        Notifications.Initialize(IsFirstAppRun, ConsentForm.Status is OurConsentStatus.OBTAINED or OurConsentStatus.REQUIRED);
     }
 
     private void ReadConsent()
@@ -75,7 +75,7 @@ public sealed partial class GameManager
         catch (Exception failure)
         {
             CalyraCommon.LogException(ErrorSource.GET_SHARED_PREF, failure, "");
-            Analytics?.LogCrashlytics("GetConsentValue failed " + CalyraCommon.GetExceptionData(failure));
+            Analytics.LogCrashlytics("GetConsentValue failed " + CalyraCommon.GetExceptionData(failure));
             isConsentUnreadable = true;
         }
     }
@@ -111,7 +111,7 @@ public sealed partial class GameManager
 
     private bool IsKnownToNeedNoConsent =>
         GameManagerData.RemoteConfigRetrievedEpoch > 0
-        && !Constants.GDPR_COUNTRIES.Contains(Singletons.Instance.RemoteConfigManager?.PlayerRegion ?? "");
+        && !Constants.GDPR_COUNTRIES.Contains(Singletons.Instance.RemoteConfigManager.PlayerRegion);
 
     public bool CanInitAdsSdk() =>
         GdprConsentObtained || IsKnownToNeedNoConsent
@@ -129,7 +129,7 @@ public sealed partial class GameManager
         {
             AdsManager = null;
             CalyraCommon.LogException(ErrorSource.INIT_ADS_MANAGER, failure, "");
-            Analytics?.LogCrashlytics("Ads SDK init error, exception=" + CalyraCommon.GetExceptionData(failure));
+            Analytics.LogCrashlytics("Ads SDK init error, exception=" + CalyraCommon.GetExceptionData(failure));
         }
     }
 

@@ -52,10 +52,10 @@ public sealed partial class GameManager
         else if (day == 10) QueueGoal(Constants.OPENED_ON_D10_EVENT_NAME);
         if (day > 0 && (day <= Constants.NUMBER_OF_PLAYER_DAYS_TO_PULL_PELLIX
             || GameManagerData.NumberOfPellixPulls < Constants.MINIMUM_TIMES_TO_PULL_PELLIX))
-            Singletons.Instance.PellixPullManager?.PellixPull();
+            Singletons.Instance.PellixPullManager.PellixPull();
 
         // Yesterday's record still takes yesterday's open time.
-        Pellix?.CreateNewDailyEvent(shouldTryToSendExistingEvents: true);
-        Pellix?.ResetNumberOfBatchesSentToday();
+        Pellix.CreateNewDailyEvent(shouldTryToSendExistingEvents: true);
+        Pellix.ResetNumberOfBatchesSentToday();
     }
 }

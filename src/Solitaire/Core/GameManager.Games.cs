@@ -35,11 +35,11 @@ public sealed partial class GameManager
         var ended = CurrentGameData;
         var wasOnboarding = OnboardingActive;
         var wasLeft = ended is not null && (IsGameInProgress || OnboardingActive);
-        if (wasLeft) EndGameManager?.StartEndGameSequence(false, ended!, nextGameData);
+        if (wasLeft) EndGameManager!.StartEndGameSequence(false, ended!, nextGameData);
         Statistics.CheckDailyRestart(!wasLeft, ended, nextGameData);
 
         CurrentGameData = nextGameData;
-        Analytics?.UpdateCrashlyticsGame(((int)nextGameData.SolitaireType).ToString());
+        Analytics.UpdateCrashlyticsGame(((int)nextGameData.SolitaireType).ToString());
         GameManagerData.NextGameType = nextGameData.SolitaireType;
         if (nextGameData.PlayMode == PlayMode.NUMBERED) GameManagerData.CurrentlyPlayedNumberedGameId = nextGameData.NumberedGameId;
         Ui.DestroyCurrentGame();
@@ -67,7 +67,7 @@ public sealed partial class GameManager
         WatchFirstGame();
         PrepareRewardAdForNextWin();
         ShowOrHideAdsBanner();
-        Analytics?.LogCrashlytics("Game started, type=" + CurrentGameData.SolitaireType);
+        Analytics.LogCrashlytics("Game started, type=" + CurrentGameData.SolitaireType);
         Run(SavePellixEventsListSoon());
         if (!shouldShowWhatsNew126) yield break;
         shouldShowWhatsNew126 = false;
@@ -77,14 +77,14 @@ public sealed partial class GameManager
     private void CountDeal()
     {
         GameManagerData.TotalDealsSinceInstall++;
-        Pellix?.IncrementDailyDeals();
+        Pellix.IncrementDailyDeals();
     }
 
     // The deal itself is busy enough.
     private static IEnumerator<Wait?> SavePellixEventsListSoon()
     {
         yield return Wait.Seconds(Constants.TIME_TO_WAIT_AFTER_GAME_START_TO_SAVE_PELLIX_EVENTS_LIST_IN_SECONDS);
-        Pellix?.SavePellixEventsList();
+        Pellix.SavePellixEventsList();
     }
 
     private void CreateController()
@@ -104,7 +104,7 @@ public sealed partial class GameManager
         Storage.SaveManualRestartSlotIntoRestartSlot();
         GameManagerData.LastPlayedGameIsAManuallySavedGame = true;
         GameManagerData.GameTimerAtManuallySavedGameStart = Game.InGameStats.Timer;
-        if (Game.InGameStats.WasGamePlayed) Pellix?.IncrementDailyPlays();
+        if (Game.InGameStats.WasGamePlayed) Pellix.IncrementDailyPlays();
     }
 
     /// <summary>A saved game that can't be rebuilt costs its slot: a new game of its type is dealt instead.</summary>

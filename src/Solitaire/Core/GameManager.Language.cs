@@ -44,6 +44,6 @@ public sealed partial class GameManager
         GameManagerData.DidPlayerChangedLanguageManually = true;
         if (isNameless) GameManagerData.PlayerName = Ui.Localization.DefaultPlayerNameForLanguage(language);
         SaveGameManagerAndSnapshotData(true);
-        Analytics?.SendLanguageChangedEvent(oldLanguage, language, languageChangeOrigin);
+        Analytics.SendLanguageChangedEvent(oldLanguage, language, languageChangeOrigin);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class GameManager
         (AdsManager as IronsourceAdsManager)?.AppPaused(!hasFocus);
         if (!hasFocus)
         {
-            Analytics?.LogCrashlytics("Focus out");
+            Analytics.LogCrashlytics("Focus out");
             OnQuitApplicationActions();
             return;
         }
@@ -31,7 +31,7 @@ public sealed partial class GameManager
         CheckAndCountNewSession();
         AdsManager?.AppRegainFocus();
         RetrieveRemoteConfigParametersIfOld();
-        Analytics?.LogCrashlytics("Focus in");
+        Analytics.LogCrashlytics("Focus in");
     }
 
     protected override void OnDisabled() => AdsManager?.Close();
@@ -54,8 +54,8 @@ public sealed partial class GameManager
         GameManagerData.PreviousOSLanguageCode = World.Current.Device.Language;
         GameManagerData.LastFocusLostEpoch = CalyraCommon.CurrentEpochForUtc();
         GameManagerData.LastExitReason = FindExitReason();
-        Singletons.Instance.TargetEventsSender?.SendQueuedEvents();
-        Pellix?.UpdateAndSendEvents(PellixOccasion.FOCUS_LOST);
+        Singletons.Instance.TargetEventsSender.SendQueuedEvents();
+        Pellix.UpdateAndSendEvents(PellixOccasion.FOCUS_LOST);
         SaveGameManagerAndSnapshotData(true);
         Statistics.Save();
     }

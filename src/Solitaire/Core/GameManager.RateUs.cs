@@ -20,7 +20,7 @@ public sealed partial class GameManager
     public void RateUsRequested()
     {
         GameManagerData.WasApplicationRated = GameManagerData.PlayerRatedApp = true;
-        Analytics?.SendRateUsClickedEvent();
+        Analytics.SendRateUsClickedEvent();
         SaveGameManagerAndSnapshotData(true);
         CalyraCommon.OpenStorePage();
     }
@@ -28,7 +28,7 @@ public sealed partial class GameManager
     /// <summary>The offer comes back three times, ever later.</summary>
     public void PlayerDidntUseRateUsOption()
     {
-        Analytics?.SendRateUsDismissedEvent();
+        Analytics.SendRateUsDismissedEvent();
         var dismissed = GameManagerData.ApplicationRateSuggestionsCounter++;
         if (dismissed >= DaysToNextRateUsSuggestion.Length) GameManagerData.WasApplicationRated = true;
         else

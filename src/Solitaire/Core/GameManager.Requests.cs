@@ -83,37 +83,37 @@ public sealed partial class GameManager
     private void ResetVegasCumulativeScore(params ReadOnlySpan<SolitaireType> types)
     {
         foreach (var type in types) Statistics.ResetCumulativeScore(type);
-        Analytics?.SendResetVegasScoreEvent();
+        Analytics.SendResetVegasScoreEvent();
     }
 
     public void ResetPlayerStatistics()
     {
         Statistics.ResetAllGamesStatistics();
-        Analytics?.SendResetAllGamesStatsEvent();
+        Analytics.SendResetAllGamesStatsEvent();
     }
 
     public void ResetStatisticsForSpecificGame(SolitaireType solitaireType)
     {
         Statistics.ResetSpesificGame(solitaireType);
-        Analytics?.SendResetGameStatsEvent(solitaireType);
+        Analytics.SendResetGameStatsEvent(solitaireType);
     }
 
     public void UpdateStreakForSpecificGame(SolitaireType solitaireType, int newStreak)
     {
         Statistics.UpdateStreakForSpecificGame(solitaireType, newStreak);
-        Analytics?.SendStreakUpdatedManuallyEvent(solitaireType, newStreak);
+        Analytics.SendStreakUpdatedManuallyEvent(solitaireType, newStreak);
     }
 
     public void ResetAchievements()
     {
         Statistics.ResetAchievements();
-        Analytics?.SendResetAchievementsEvent();
+        Analytics.SendResetAchievementsEvent();
     }
 
     public void KivStoriesIntroductionWasShown()
     {
         GameManagerData.WasKivStoriesIntroShown = true;
-        KivStoriesManager?.IntroductionWasShown();
+        KivStoriesManager.IntroductionWasShown();
         SaveGameManagerAndSnapshotData(true);
     }
 

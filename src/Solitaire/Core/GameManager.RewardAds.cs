@@ -49,7 +49,7 @@ public sealed partial class GameManager
             return;
         }
         GameManagerSnapshotData.NumberOfRewardOpportunities++;
-        Pellix?.IncrementRewardedAdOpportunity();
+        Pellix.IncrementRewardedAdOpportunity();
         if (type == RewardAdType.KIV_CARD && !World.Current.Device.IsNetworkReachable) Ui.OpenWindow(WindowType.GENERAL_NO_INTERNET);
         else if (AdsManager!.IsRewardedAdReady()) Run(ShowRewardAd(type));
         else
@@ -78,9 +78,9 @@ public sealed partial class GameManager
     {
         switch (type)
         {
-            case RewardAdType.KIV_CARD: KivStoriesManager?.AddCurrentCardToAlbum(); break;
+            case RewardAdType.KIV_CARD: KivStoriesManager.AddCurrentCardToAlbum(); break;
             case RewardAdType.SOLVER: Singletons.Instance.SolverManager?.AfterRewardAdEarned(); break;
-            case RewardAdType.THEMES_REWARD: ThemesRewardsManager?.RewardClaimEarned(); break;
+            case RewardAdType.THEMES_REWARD: ThemesRewardsManager.RewardClaimEarned(); break;
         }
     }
 
@@ -113,9 +113,9 @@ public sealed partial class GameManager
         Ui.PrepareForAdPresentation();
 
         var game = Game?.SolitaireType ?? SolitaireType.EASY_MEMORY;
-        if (type == RewardAdType.THEMES_REWARD) Analytics?.SendThemesPopupRewardAdWatched(game);
-        else if (type == RewardAdType.SOLVER) Analytics?.SendSolverRewardAdWatched(game);
-        else Analytics?.SendStoriesRewardAdWatched(game);
+        if (type == RewardAdType.THEMES_REWARD) Analytics.SendThemesPopupRewardAdWatched(game);
+        else if (type == RewardAdType.SOLVER) Analytics.SendSolverRewardAdWatched(game);
+        else Analytics.SendStoriesRewardAdWatched(game);
 
         var goal = GameManagerSnapshotData.NumberOfRewardStarted switch
         {
@@ -123,7 +123,7 @@ public sealed partial class GameManager
             2 => Constants.THREE_REWARD_AD_WATCHED,
             _ => null,
         };
-        if (goal is not null) Singletons.Instance.TargetEventsSender?.QueueEvent(goal, false, true, false);
+        if (goal is not null) Singletons.Instance.TargetEventsSender.QueueEvent(goal, false, true, false);
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
         AdsManager?.ShowRewardedAd(type);
@@ -131,13 +131,13 @@ public sealed partial class GameManager
 
     public void RewardEarned(RewardAdType rewardAdType)
     {
-        Analytics?.LogCrashlytics("Reward earned");
+        Analytics.LogCrashlytics("Reward earned");
         earnedRewards.Add(rewardAdType);
     }
 
     public void RewardAdClosed(RewardAdType rewardAdType)
     {
-        Analytics?.LogCrashlytics("Rewarded ad closed");
+        Analytics.LogCrashlytics("Rewarded ad closed");
         if (rewardAdStartTime > 0) GameManagerSnapshotData.TotalRewardAdTime += SecondsOfAd(rewardAdStartTime, MostSecondsOfRewardAd);
         Ui.IgnoreClicksOnInGameMenu(false);
         Run(RewardAdCheckCompletion(rewardAdType));
@@ -154,7 +154,7 @@ public sealed partial class GameManager
             Grant(type);
             SendNumberOfAdEvents();
         }
-        else if (type == RewardAdType.THEMES_REWARD) ThemesRewardsManager?.RewardClaimNotEarned();
+        else if (type == RewardAdType.THEMES_REWARD) ThemesRewardsManager.RewardClaimNotEarned();
         else if (type == RewardAdType.SOLVER) Ui.OpenSolverWatchUntilTheEndMessage();
         else Ui.OpenKivStorieWatchUntilTheEndMessage();
 
@@ -189,7 +189,7 @@ public sealed partial class GameManager
 
     public bool ShouldShowRewardAfterNextWin() =>
         GetWhichMediation() != MediationProduct.IS
-        && (KivStoriesManager?.ShouldShowRewardAfterNextWin() == true || ThemesRewardsManager?.ShouldShowRewardAfterNextWin() == true);
+        && (KivStoriesManager.ShouldShowRewardAfterNextWin() || ThemesRewardsManager.ShouldShowRewardAfterNextWin());
 
     private void PrepareRewardAdForNextWin()
     {

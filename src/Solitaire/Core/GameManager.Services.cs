@@ -19,7 +19,7 @@ public sealed partial class GameManager
     private IEnumerator<Wait?> InitializeAppComponentManagers()
     {
         yield return Wait.Seconds(0.2f);
-        CalyraCommon.Try(ErrorSource.ANALYTICS_INITIALIZATION, () => Analytics?.InitializeAnalyticsAndCrashlytics());
+        CalyraCommon.Try(ErrorSource.ANALYTICS_INITIALIZATION, () => Analytics.InitializeAnalyticsAndCrashlytics());
         yield return Wait.Seconds(0.8f);
         RetrieveRemoteConfigParameters();
         yield return Wait.Seconds(0.4f);
@@ -27,16 +27,15 @@ public sealed partial class GameManager
         yield return Wait.Seconds(1);
         Run(InitAdsSdk());
         yield return Wait.Seconds(1.5f);
-        CalyraCommon.Try(ErrorSource.FACEBOOK_CTOR, () => Singletons.Instance.FacebookManager?.Initialize(), "subcode01");
+        CalyraCommon.Try(ErrorSource.FACEBOOK_CTOR, () => Singletons.Instance.FacebookManager.Initialize(), "subcode01");
     }
 
     public void RetrieveRemoteConfigParameters()
     {
         CalyraCommon.LogDebug("About to retrieve remote config params");
-        Analytics?.LogCrashlytics("Remote config retrieve start");
+        Analytics.LogCrashlytics("Remote config retrieve start");
         timeOfPreviousRemoteConfigRetrieveAttempt = RunningTime;
-        if (Singletons.Instance.RemoteConfigManager is { } remote)
-            CalyraCommon.Try(ErrorSource.REMOTE_CONFIG_INITIALIZATION_FAILED, () => Run(remote.RetrieveRemoteConfigParameters()));
+        CalyraCommon.Try(ErrorSource.REMOTE_CONFIG_INITIALIZATION_FAILED, () => Run(Singletons.Instance.RemoteConfigManager.RetrieveRemoteConfigParameters()));
     }
 
     /// <summary>Once a day is enough.</summary>
@@ -51,16 +50,16 @@ public sealed partial class GameManager
         DecideOnBannerAdMode();
         GameManagerData.RemoteConfigRetrievedEpoch = CalyraCommon.CurrentEpochForUtc();
         GameManagerData.TriedToGetRewardsConfig = true;
-        if (rewardsFetched) ThemesRewardsManager?.Initialize();
-        Pellix?.UpdateAndSendEvents(PellixOccasion.REMOTE_CONFIG_FETCHED);
+        if (rewardsFetched) ThemesRewardsManager.Initialize();
+        Pellix.UpdateAndSendEvents(PellixOccasion.REMOTE_CONFIG_FETCHED);
     }
 
     public void RemoteConfigFailedToFetch(string failReason)
     {
         CalyraCommon.LogInfo("RemoteConfigFailedToFetch");
-        Analytics?.LogCrashlytics("Remote config failed to fetch " + failReason);
+        Analytics.LogCrashlytics("Remote config failed to fetch " + failReason);
         GameManagerData.TriedToGetRewardsConfig = true;
-        Pellix?.UpdateAndSendEvents(PellixOccasion.REMOTE_CONFIG_FAILED);
+        Pellix.UpdateAndSendEvents(PellixOccasion.REMOTE_CONFIG_FAILED);
     }
 
     public void SetExperimentalGameDifficulty(int value) => GameManagerData.ExperimentalDifficultyLevel = value;
@@ -83,7 +82,7 @@ public sealed partial class GameManager
     {
         if (IsFirstAppRun || (GameManagerData.PellixLastCreatedEventVersion != PellixManager.PellixEventVersion
             && GetDaysSinceInstall() == GetDaysSinceInstallUpToEpoch(GameManagerData.LastGameStartEpoch)))
-            Pellix?.CreateNewDailyEvent(shouldTryToSendExistingEvents: true);
+            Pellix.CreateNewDailyEvent(shouldTryToSendExistingEvents: true);
     }
 
     /// <summary>Where the install came from is asked once more.</summary>

@@ -34,7 +34,7 @@ public sealed partial class GameManager
         _ = new MmpEventsManager();
         _ = new FacebookManager();
         TakeStoredBannerModes();
-        Singletons.Instance.JourneysManager = new JourneysManager();
+        _ = new JourneysManager();
         _ = new EndGameManager();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class GameManager
             GameManagerData.PlayerName = Ui.Localization.DefaultPlayerNameInCurrentLanguage();
             GameManagerData.OrigAppVersion = Version;
             GameManagerData.OrigAndroidApiLevel = World!.Device.ApiLevel;
-            Singletons.Instance.TargetEventsSender?.QueueEvent(Constants.FIRST_OPEN_EVENT_NAME, true, true, false);
+            Singletons.Instance.TargetEventsSender.QueueEvent(Constants.FIRST_OPEN_EVENT_NAME, true, true, false);
         }
         CreateMissingDailyEvent();
         StartGameRequested(FindGameToResume() ?? GameStartupData.SetNewGame(FirstGameType));
@@ -74,7 +74,7 @@ public sealed partial class GameManager
     {
         UserPickedInitialCardsSet = true;
         GameManagerSnapshotData.OrigCardFrontId = OptionsManager.CardFrontId;
-        Analytics?.SetInitialCardsSetUserProperty(OptionsManager.CardFrontId);
+        Analytics.SetInitialCardsSetUserProperty(OptionsManager.CardFrontId);
         DisplayGameExplanationIfNeeded();
     }
 

@@ -8,6 +8,7 @@ public sealed partial class GameManager
     /// <summary>The running game is won. A chapter of the guided first game doesn't count.</summary>
     public void GameWon()
     {
+        // No win is lost here: only a bare table, on which tests and tools play, has nobody who counts.
         if (EndGameManager is null) return;
         if (!OnboardingActive)
         {
@@ -17,7 +18,7 @@ public sealed partial class GameManager
         Ui.OnboardingChapterWon();
         if (GameManagerSnapshotData.OnboardingChapterFinished == LastOnboardingChapter)
         {
-            Pellix?.IncrementDailyWins();
+            Pellix.IncrementDailyWins();
             GameManagerSnapshotData.OnboardingWon = true;
         }
     }

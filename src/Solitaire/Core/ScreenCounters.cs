@@ -34,7 +34,7 @@ public sealed class ScreenCounters(GameManagerSnapshotData usage)
     public void RecordGameShared()
     {
         usage.TimesAppShared++;
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics("Share app done");
+        Singletons.Instance.AnalyticsManager.LogCrashlytics("Share app done");
     }
 
     /// <summary>Only who stays with the present type played on from there.</summary>
@@ -52,6 +52,6 @@ public sealed class ScreenCounters(GameManagerSnapshotData usage)
     public void RecordOptionChanged(OptionType optionType, string newValue)
     {
         usage.OptionChanged = true;
-        Singletons.Instance.AnalyticsManager?.SendOptionChangedEvent(optionType, newValue);
+        Singletons.Instance.AnalyticsManager.SendOptionChangedEvent(optionType, newValue);
     }
 }

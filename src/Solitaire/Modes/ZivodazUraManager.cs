@@ -128,7 +128,7 @@ public sealed class ZivodazUraManager
         Storage.SaveSolvedZivodazUraDataV110(solvedZivodazUraData!);
 
         var left = Constants.NUMBER_OF_SOLVES_TO_UNLOCK_NEXT_ZIVODAZ_URA_LEVEL - challenges.Count(isSolved => isSolved);
-        if (left == 0) Singletons.Instance.AnalyticsManager?.SendZivodazUraLevelCompletedEvent(won.SolitaireType, won.ZivodazUraLevelId + 1);
+        if (left == 0) Singletons.Instance.AnalyticsManager.SendZivodazUraLevelCompletedEvent(won.SolitaireType, won.ZivodazUraLevelId + 1);
         return new ZivodazUraEndGameUiData(Describe(left, won.ZivodazUraLevelId), won.ZivodazUraLevelId, won.ZivodazUraChallengeId, challenges, Math.Max(0, left));
     }
 

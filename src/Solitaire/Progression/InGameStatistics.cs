@@ -66,7 +66,7 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
     public void RecordMove(BaseSolitaireObject destination, Card card, bool countAsMove)
     {
         if (countAsMove && ++Moves is 20 or 200)
-            Singletons.Instance.AnalyticsManager?.LogCrashlytics($"In game - {Moves} moves");
+            Singletons.Instance.AnalyticsManager.LogCrashlytics($"In game - {Moves} moves");
         CountAsPlayed();
         if (destination is Foundation && card.ContainerType != ContainerType.STOCK) Score += gameScoreRules.ScoreForMoveToFoundation;
         if (card.ContainerType == ContainerType.FOUNDATION && destination is not Stock) Score -= gameScoreRules.ScoreForMoveToFoundation;
@@ -120,7 +120,7 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
 
     private void CountAsPlayed()
     {
-        if (!WasGamePlayed) Singletons.Instance.PellixManager?.IncrementDailyPlays();
+        if (!WasGamePlayed) Singletons.Instance.PellixManager.IncrementDailyPlays();
         WasGamePlayed = true;
     }
 }

@@ -104,7 +104,7 @@ public sealed partial class StatisticsManager
         if (achievements.WasGiven(achievement)) return;
         achievements.MarkAsGiven(achievement);
         if (!Dictionaries.AchievementsDictionary.TryGetValue(achievement, out var editions) || !editions.Contains(Settings.Current.Edition)) return;
-        Singletons.Instance.AnalyticsManager?.SendAchievementEvent(achievement);
+        Singletons.Instance.AnalyticsManager.SendAchievementEvent(achievement);
         if (achievement != FIRST_WIN) result.AddAchievement(achievement);
     }
 

@@ -111,8 +111,8 @@ public sealed partial class FirebaseRemoteConfigManager
         Install.CachedIsPellixActive = Read(Values.GetFlag, IS_PELLIX_ACTIVE_PARAM_NAME, Constants.DEFAULT_IS_PELLIX_ACTIVE);
         Install.CachedShouldPullPellix = Read(Values.GetFlag, SHOULD_PULL_PELLIX_PARAM_NAME, Constants.DEFAULT_SHOULD_PULL_PELLIX);
         CalyraCommon.LogDebug("Done retrieving remote config params");
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics("Remote config retrieve done");
-        Singletons.Instance.AnalyticsManager?.UpdateCrashlyticsUserKeys();
+        Singletons.Instance.AnalyticsManager.LogCrashlytics("Remote config retrieve done");
+        Singletons.Instance.AnalyticsManager.UpdateCrashlyticsUserKeys();
         GameManager.AfterRemoteConfigFetched(takesRewards);
     }
 
@@ -174,7 +174,7 @@ public sealed partial class FirebaseRemoteConfigManager
         catch (Exception failure)
         {
             CalyraCommon.LogInfo($"The remote value {key} can't be read: {failure.Message}");
-            Singletons.Instance.AnalyticsManager?.LogException(failure);
+            Singletons.Instance.AnalyticsManager.LogException(failure);
             return instead;
         }
     }

@@ -16,7 +16,7 @@ public sealed partial class ServerCommunication
     /// <param name="onFailedAction">No program takes the mail. It may be seconds until that is known.</param>
     public void OpenEmailForFeedback(string emailSubject, Action? onFailedAction, bool shouldAddDiagnosticData)
     {
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics("About to open email for feedback");
+        Singletons.Instance.AnalyticsManager.LogCrashlytics("About to open email for feedback");
         World!.Device.OpenAddress(
             $"mailto:{Settings.Current.SupportMail}?subject={Uri.EscapeDataString(emailSubject + " (")}{CalyraCommon.GetApplicationCode()},{GetCountryCode()},{GameManager.Version}"
             + $"{(shouldAddDiagnosticData ? Uri.EscapeDataString(DescribeDevice()) : "")})&body=",
@@ -37,7 +37,7 @@ public sealed partial class ServerCommunication
 
     public static string GetCountryCode()
     {
-        var region = Singletons.Instance.RemoteConfigManager?.PlayerRegion.ToUpperInvariant() ?? "";
+        var region = Singletons.Instance.RemoteConfigManager.PlayerRegion.ToUpperInvariant();
         var number = Array.IndexOf(Countries, CalyraCommon.Beginning(region, 2));
         return $"{(number < 0 ? UnknownCountry : number)}";
     }

@@ -61,7 +61,7 @@ public sealed partial class ServerCommunication : Component
 
     private IEnumerator<Wait?> SendHighscoreToServer(string address, Action<bool, bool, string> answered)
     {
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics("About to send hiscore");
+        Singletons.Instance.AnalyticsManager.LogCrashlytics("About to send hiscore");
         LogAddress("addScoreUrl", address);
         var request = HttpRequest.Get(address);
         yield return request;
@@ -72,7 +72,7 @@ public sealed partial class ServerCommunication : Component
     /// <summary>Asks for the boards of a challenge. Only the latest question gets an answer.</summary>
     public void GetHighscoreFromServer(DailyChallengeData challenge)
     {
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics("About to get hiscore");
+        Singletons.Instance.AnalyticsManager.LogCrashlytics("About to get hiscore");
         fetch?.Stop();
         fetch = Run(FetchHighscores($"{GetScoreAddress}?a={PlatformCode}&g={(int)challenge.SolitaireType}&d={challenge.ChallengeDate}"
             + $"&l={challenge.ChallengeId}&i={GameManager.InternalVersionNumber}"));

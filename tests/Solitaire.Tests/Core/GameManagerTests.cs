@@ -113,7 +113,7 @@ public sealed class GameManagerTests : IDisposable
         host.World.ChangeScene(GameScene.Build);
         Assert.True(host.Until(() => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }));
         host.Seconds(0.15f);
-        Assert.True(Singletons.Instance.LoadingUiManager!.Node.IsActive);
+        Assert.True(Singletons.Instance.LoadingUiManager.Node.IsActive);
         host.Tap(((CardUIConnector)Singletons.Instance.Game!.Stock!.TopCard!.CardUIConnector).Node);
         Assert.Equal(1, Singletons.Instance.Game.InGameStats.Moves);
     }

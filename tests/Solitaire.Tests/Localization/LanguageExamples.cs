@@ -63,7 +63,7 @@ public sealed partial class LanguageExamples(string line)
 
     public static string Explain(BaseLocalization language, JourneyLevelObjective objective, bool isInDepth, bool withRestriction)
     {
-        Singletons.Instance.JourneysManager = new JourneysManager { CurrentJourneyLevel = new JourneyLevel { Objective = objective } };
+        _ = new JourneysManager { CurrentJourneyLevel = new JourneyLevel { Objective = objective } };
         return isInDepth ? language.JourneyLevelObjectiveInDepthExplanation(withRestriction) : language.JourneyLevelObjectiveExplanation(withRestriction);
     }
 

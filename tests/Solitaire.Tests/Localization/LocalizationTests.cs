@@ -39,7 +39,7 @@ public sealed class LocalizationTests
             RelevantRank = Rank.THREE, RelevantSuits = [Suit.HEART, Suit.SPADE],
             RestrictingTime = true, MaxTimeAllowed = 90,
         };
-        Singletons.Instance.JourneysManager = new JourneysManager { CurrentJourneyLevel = new JourneyLevel { Objective = objective } };
+        _ = new JourneysManager { CurrentJourneyLevel = new JourneyLevel { Objective = objective } };
         const string three = "<sprite=\"journeyExplanationSpecificCards\" index=";
         Assert.Equal($"<color=#FDE500>Move {three}2>, {three}41> to the foundations</color>\nin less than 1:30",
             English.JourneyLevelObjectiveExplanation(true));

@@ -10,7 +10,7 @@ public sealed class KivStoriesTests : IDisposable
 {
     private readonly Session session = new(new Store());
 
-    private KivStoriesManager Stories => session.Manager.KivStoriesManager!;
+    private KivStoriesManager Stories => session.Manager.KivStoriesManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
     private KivStoriesEndGameUiData LastWin => session.Ui.Results!.KivStoriesEndGameUiData!;
 

@@ -35,7 +35,7 @@ public sealed class TableTests
     {
         using var stage = Deal(SolitaireType.KLONDIKE_1_CARD);
         var game = stage.Game;
-        Assert.Equal(148.06f, Singletons.Instance.LayoutManager!.CardWidthWithScale, 0.01f);
+        Assert.Equal(148.06f, Singletons.Instance.LayoutManager.CardWidthWithScale, 0.01f);
         Assert.Equal([78.73f, 231.49f, 995.27f], new[] { 0, 1, 6 }.Select(pile => MathF.Round(PlaceOf(game.Piles[pile]).X, 2)));
         Assert.Equal(PlaceOf(game.Piles[6]).X, PlaceOf(game.Stock!).X);
         Assert.Equal(PlaceOf(game.Piles[0]).X, PlaceOf(game.Foundations[0]).X);

@@ -23,7 +23,7 @@ public sealed class ThemesRewardsTests : IDisposable
         session?.Dispose();
         session = new Session(store);
         session.Manager.GameManagerData.GamesWinCountForRewards = wins;
-        var rewards = session.Manager.ThemesRewardsManager!;
+        var rewards = session.Manager.ThemesRewardsManager;
         rewards.Initialize();
         return rewards;
     }

@@ -37,7 +37,7 @@ public sealed class AdvertisementTests : IDisposable
 
     private GameManager Manager => session.Manager;
     private GameManagerSnapshotData Usage => Manager.GameManagerSnapshotData;
-    private static PellixManager Pellix => Singletons.Instance.PellixManager!;
+    private static PellixManager Pellix => Singletons.Instance.PellixManager;
 
     private static long Today(DailyColumn column) => Pellix.GetCurrentDailyEvent()![column];
     private static long Today(string name) => (long)NamedValues.Parse(Pellix.GetCurrentDailyEvent()!.ToJson()).Find(entry => entry.Name == name).Value!;
@@ -110,7 +110,7 @@ public sealed class AdvertisementTests : IDisposable
     public void RewardsAreEarnedByWatchingToTheEnd()
     {
         Begin("""{"ads": {"rewarded": [{}, {"showError": "1, Too late"}, {"throws": "broken"}, {"micros": 80}]} }""");
-        var rewards = Manager.ThemesRewardsManager!;
+        var rewards = Manager.ThemesRewardsManager;
         Manager.GameManagerData.GamesWinCountForRewards = 100;
         rewards.Initialize();
         foreach (var (seconds, granted) in new[] { (4, 0), (0, 0), (0, 0), (5, 1) })
@@ -148,7 +148,7 @@ public sealed class AdvertisementTests : IDisposable
     {
         Begin("{}");
         session.Start(new GameStartupData { SolitaireType = SolitaireType.VEGAS_1_CARD, PlayMode = PlayMode.SOLVABLE, SeedNumber = 1 });
-        Singletons.Instance.AnalyticsManager!.SendPaidAdEvent(AdType.BANNER, 70, "usd", "", "", "", null, "");
+        Singletons.Instance.AnalyticsManager.SendPaidAdEvent(AdType.BANNER, 70, "usd", "", "", "", null, "");
         Assert.Equal((70, 70, 1), (Today("t23"), Today("g88"), Today("b4")));
         Assert.Equal((70, 70), (session.Statistics.BanReU, session.Statistics.IntTotalRandomRev));
     }

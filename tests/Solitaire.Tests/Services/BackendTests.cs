@@ -19,7 +19,7 @@ public sealed class BackendTests : IDisposable
         Settings.Current = null;
     }
 
-    private PellixManager Pellix => Singletons.Instance.PellixManager!;
+    private PellixManager Pellix => Singletons.Instance.PellixManager;
     private GameManagerData Install => session.Manager.GameManagerData;
 
     /// <param name="remote">What the server answers to those who ask for something, null for a program without addresses.</param>
@@ -224,14 +224,14 @@ public sealed class BackendTests : IDisposable
         server.Answer = _ => (200, """
             {"sendMetadata":"true","co":"25","events":[{"name":" goal_a ","fi":true},{"name":"abc","fi":true},{"name":"goal_a","ap":true},{"name":5},{"name":"goal_b"}]}
             """);
-        Singletons.Instance.PellixPullManager!.PellixPull();
+        Singletons.Instance.PellixPullManager.PellixPull();
         session.WaitFor(() => Install.Co == 25 && server.To("/api").Count() == 5);
         const string Check = "185c5de2d2eedcd945c688446dc90ef7";
         Assert.Equal($"/api/v1/report2?a=0&p=17&i=70&m=&e1=Zm9ybUVycm9yICE9IG51bGw=&e2=Mw==&e3=w6k=&e4=Y21w&t=3&h={Check}", server.To("/api/v1/report2").Single().Target);
         Assert.Equal($"/api/v1/pull?p=17&a=0&i=70&d=0&h={Check}", server.To("/api/v1/pull").Single().Target);
         Assert.Equal(["goal_a", "goal_b"], session.Manager.TargetRevenueSentEvents);
 
-        var pulls = Singletons.Instance.PellixPullManager!;
+        var pulls = Singletons.Instance.PellixPullManager;
         pulls.ParseAndExecutePullResult("""{"events":7,"co":30}""");
         pulls.ParseAndExecutePullResult("no JSON");
         Assert.Equal(25, Install.Co);
@@ -249,7 +249,7 @@ public sealed class BackendTests : IDisposable
     {
         Start(remote);
         FetchRemoteValues();
-        var values = Singletons.Instance.RemoteConfigManager!;
+        var values = Singletons.Instance.RemoteConfigManager;
         Assert.Equal((region, interval), (values.PlayerRegion, values.IntervalBetweenAdsInSeconds));
         Assert.Equal((region, interval), (Install.CachedRegion, Install.CachedIntervalBetweenAdsInSeconds));
     }
@@ -259,7 +259,7 @@ public sealed class BackendTests : IDisposable
     {
         Start("""{"rewards_ids":"604,3","rewards_wins":"1,2","ad_units":"1~2","interstitial_grace":"300,x"}""");
         FetchRemoteValues();
-        var values = Singletons.Instance.RemoteConfigManager!;
+        var values = Singletons.Instance.RemoteConfigManager;
         Assert.Equal([604, 3], values.RewardsOrder);
         Assert.Equal([1, 2], values.WinsPerReward);
         Assert.Equal([120], values.InterstitialFrequencyGraceIntervals);
@@ -275,7 +275,7 @@ public sealed class BackendTests : IDisposable
     public void TheSnapshotHoldsTheWholeInstall()
     {
         Start();
-        Singletons.Instance.SnapshotManager!.Debug_SendSnapshot();
+        Singletons.Instance.SnapshotManager.Debug_SendSnapshot();
         session.WaitFor(() => server.To("/v1/sn9.php").Any());
         var (sent, player) = (server.To("/v1/sn9.php").Single(), Install.PlayerId);
         Assert.Equal($"/v1/sn9.php?n=-1&c=1&a=1&v=9&p={player}&i=70&h={CalyraCommon.ServerMD5Sum($"{player}-170")}", sent.Target);

@@ -13,7 +13,7 @@ public sealed class ReportingTests : IDisposable
     public void Dispose() => session.Dispose();
 
     private static OutsideServices Outside => Singletons.Instance.Outside;
-    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager!;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
     private GameManagerData Install => session.Manager.GameManagerData;
 
     // All services are ready by then.
@@ -100,7 +100,7 @@ public sealed class ReportingTests : IDisposable
         Assert.Equal(["tar_tier1_d0_7"], Goals(Outside.Analytics.Sent));
         Assert.Equal(["tar_tier1_d0_7"], Goals(Outside.Attribution.Sent));
         Outside.SocialNetwork.IsAvailable = true;
-        Singletons.Instance.FacebookManager!.Initialize();
+        Singletons.Instance.FacebookManager.Initialize();
         session.Pass(5);
         Assert.Equal(["tar_tier1_d0_7"], Goals(Outside.SocialNetwork.Sent));
     }
@@ -132,9 +132,9 @@ public sealed class ReportingTests : IDisposable
     [Fact]
     public void PaidAdvertisementsTellTheAttributionServiceTheirNetwork()
     {
-        Singletons.Instance.MmpEventsManager!.SendPaidAdEvent(true, AdType.REWARDED, 1500, "USD", "Estimated", "app/77", "Com.AppLovin.Bidding");
+        Singletons.Instance.MmpEventsManager.SendPaidAdEvent(true, AdType.REWARDED, 1500, "USD", "Estimated", "app/77", "Com.AppLovin.Bidding");
         var sent = Outside.Attribution.Sent[^1];
         Assert.StartsWith("""{"event":"impression","values":{"revenue":"0.0015","revenue_precision":"estimated","country":"WW","network_name":"applovin","ad_unit":"77",""", sent);
-        Assert.Contains(Singletons.Instance.SessionController!.SessionId, sent);
+        Assert.Contains(Singletons.Instance.SessionController.SessionId, sent);
     }
 }

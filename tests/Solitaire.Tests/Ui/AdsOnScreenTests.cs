@@ -34,7 +34,7 @@ public sealed class AdsOnScreenTests : IDisposable
         Assert.Equal(171, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y);
         stage.Host.Seconds(4);
         stage.Deal(SolitaireType.KLONDIKE_1_CARD, 2);
-        Assert.Equal(108, Singletons.Instance.GameCanvasUIManager.menuBarRT.AnchoredPosition.Y);
+        Assert.Equal(108, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y);
         Assert.Equal(90, Banner().Height);
 
         // A window hides it, a win ends it.
@@ -45,9 +45,9 @@ public sealed class AdsOnScreenTests : IDisposable
         Manager.DestroyBannerAd();
         stage.Deal(SolitaireType.KLONDIKE_1_CARD, 3);
         stage.Host.Seconds(1.5f);
-        Assert.Equal((200, 108), (Banner().Height, Singletons.Instance.GameCanvasUIManager.menuBarRT.AnchoredPosition.Y));
+        Assert.Equal((200, 108), (Banner().Height, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y));
         stage.Host.Seconds(2.5f);
-        Assert.Equal(218, Singletons.Instance.GameCanvasUIManager.menuBarRT.AnchoredPosition.Y);
+        Assert.Equal(218, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y);
 
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(1);
@@ -150,7 +150,7 @@ public sealed class AdsOnScreenTests : IDisposable
     public void WhoeverWaitsNoLongerIsShownNothing()
     {
         Begin("""{"rewarded": [{"after": 6.2}, {}]}""");
-        Manager.ThemesRewardsManager!.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(10);
+        Manager.ThemesRewardsManager.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(10);
         Hub.DisplayThemes();
         stage.Host.Seconds(1);
         stage.Tap("Claim");

@@ -66,7 +66,7 @@ public sealed class DeveloperToolsTests : IDisposable
     [InlineData("Levels Set Level Requested", "x", 2)]
     public void NumbersThatDontFitChangeNothing(string operation, string number, int level)
     {
-        var rewards = Singletons.Instance.GameManager.ThemesRewardsManager!;
+        var rewards = Singletons.Instance.GameManager.ThemesRewardsManager;
         rewards.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(rewards.GetNumberOfCumulativeWinsForLevel(2));
         Open(WindowType.DEV_TOOLS);
         stage.Tap(operation);

@@ -33,7 +33,7 @@ public sealed class EndGameTests : IDisposable
 
     private void Win(int winsBefore = 0)
     {
-        Manager.ThemesRewardsManager!.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(winsBefore);
+        Manager.ThemesRewardsManager.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(winsBefore);
         stage.Win();
         Assert.True(stage.Host.Until(() => Windows.IsWindowOpen(WindowType.END_GAME)));
     }
@@ -154,7 +154,7 @@ public sealed class EndGameTests : IDisposable
         Assert.Equal(isClaimed ? WindowType.END_GAME : WindowType.THEMES_REWARD_CAN_BE_CLAIMED_IN_THEMES, Windows.GetTopWindow());
         Assert.True(AreResultsShown);
         Assert.Equal(isClaimed ? ThemesRewardState.CLAIMED : ThemesRewardState.UNLOCKED,
-            Manager.ThemesRewardsManager!.GetLevelsRewardsUiData().RewardsItemsUiData[0].State);
+            Manager.ThemesRewardsManager.GetLevelsRewardsUiData().RewardsItemsUiData[0].State);
 
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(6);

@@ -17,7 +17,7 @@ public sealed class ThemesWindowTests : IDisposable
 
     private void OpenThemes(int wins = 0)
     {
-        Manager.ThemesRewardsManager!.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
+        Manager.ThemesRewardsManager.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(wins);
         Singletons.Instance.InspectorData.ThemesClicked();
         stage.Host.Seconds(1);
     }

@@ -9,7 +9,7 @@ public sealed partial class SolverManager
         Singletons.Instance.StatisticsManager.RecordSolverUsed(played.SolitaireType, wasCanceled: false, wasSolved);
         if (wasSolved) usage.SolverTimesSolved++;
         else usage.SolverTimesNotSolved++;
-        if (GameManager.CurrentGameData is { } data) Analytics?.SolverSolved(data, played.InGameStats, wasSolved, NumberOfTimesSolvedThisGame);
+        if (GameManager.CurrentGameData is { } data) Analytics.SolverSolved(data, played.InGameStats, wasSolved, NumberOfTimesSolvedThisGame);
     }
 
     private static void RecordCloseSolverStatistics(SolverWindowCloseReason closeReason)

@@ -42,7 +42,7 @@ public sealed partial class SolverManager : Component
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static UiManager Ui => Singletons.Instance.UiHub;
     private static WindowManager Windows => Singletons.Instance.WindowManager;
-    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
 
     protected override void OnCreated() => Singletons.Instance.SolverManager = this;
 
@@ -68,7 +68,7 @@ public sealed partial class SolverManager : Component
         SolverUiState = SolverUiState.SOLVE_IN_PROGRESS;
         Windows.OpenWindow(WindowType.SOLVER_LOADING, shouldPlaySfx: true);
         if (BaseSolver.For(game!) is not { } solver) return;
-        Analytics?.LogCrashlytics($"Solver started, type={game!.SolitaireType}, seed={GameManager.CurrentGameData?.SeedNumber ?? -1}");
+        Analytics.LogCrashlytics($"Solver started, type={game!.SolitaireType}, seed={GameManager.CurrentGameData?.SeedNumber ?? -1}");
         failSafe = Run(GiveUpInTime());
         solving = Run(Solve(solver));
     }
@@ -93,7 +93,7 @@ public sealed partial class SolverManager : Component
     private void SolverFinished(SolverResult result)
     {
         failSafe?.Stop();
-        Analytics?.LogCrashlytics("Solver finihsed");
+        Analytics.LogCrashlytics("Solver finihsed");
         solverResult = result;
         solving = Run(ShowResult(result));
     }
@@ -162,7 +162,7 @@ public sealed partial class SolverManager : Component
     public void CloseAndStopSolver(SolverWindowCloseReason closeReason)
     {
         if (!IsSolverWindowOpen) return;
-        Analytics?.LogCrashlytics("CloseAndStopSolver called");
+        Analytics.LogCrashlytics("CloseAndStopSolver called");
         StopSolving();
         StopAllRoutines();
         IsPlayingForwardMoves = false;

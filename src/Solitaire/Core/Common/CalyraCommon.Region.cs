@@ -5,6 +5,5 @@ public static partial class CalyraCommon
     public static string GetIsoLanguageCode(Language language) => LanguageFacts.All.GetValueOrDefault(language)?.ServerCode ?? "xx";
 
     /// <summary>By the region that the server told last.</summary>
-    public static bool IsRussianPlayer() =>
-        (Singletons.Instance.RemoteConfigManager?.PlayerRegion ?? Singletons.Instance.GameManager.GameManagerData.CachedRegion) == Constants.PLAYER_REGION_RU;
+    public static bool IsRussianPlayer() => Singletons.Instance.RemoteConfigManager.PlayerRegion == Constants.PLAYER_REGION_RU;
 }

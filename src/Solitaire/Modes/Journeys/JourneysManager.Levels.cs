@@ -65,13 +65,13 @@ public sealed partial class JourneysManager
         if (isFirst)
         {
             Usage.JourneyDistinctJourneysPlayed++;
-            Analytics?.SendFirstTimePlayingSpecificJourney(journey.JourneyId);
+            Analytics.SendFirstTimePlayingSpecificJourney(journey.JourneyId);
             QueueGoal($"journey{journey.Name}_first_time_played_specific");
             progress.JourneyFirstLevelStarted();
         }
         if (Usage.TimesJourneyLevelsWereStarted++ == 0)
         {
-            Analytics?.SendFirstTimePlayingAnyJourney(journey.JourneyId);
+            Analytics.SendFirstTimePlayingAnyJourney(journey.JourneyId);
             QueueGoal(Constants.JOURNEY_FIRST_TIME_PLAYED_ANY_EVENT_NAME);
         }
         if (GameManager.GetDaysSinceInstall() is var today && today != progress.LastPlayedDay)
@@ -114,7 +114,7 @@ public sealed partial class JourneysManager
     public JourneysEndGameUiData JourneyLevelWon(GameStartupData won)
     {
         var number = won.JourneyLevelId;
-        Analytics?.LogCrashlytics($"JourneyLevelWon {number}");
+        Analytics.LogCrashlytics($"JourneyLevelWon {number}");
         if (JourneySchedule.Look().Current is not { } journey || journey.JourneyId != won.JourneyId) return new JourneysEndGameUiData(IsJourneyOver: true);
         var isProgress = number > ProgressOf(journey).LastSolvedLevel || isDebugging;
         if (isProgress) RecordWin(journey, number);
@@ -127,25 +127,25 @@ public sealed partial class JourneysManager
         var (id, keys) = (journey.JourneyId, journey.Keys);
         ProgressOf(journey).LevelSolved(number, journey.Levels.Count, keys.StageAfter(number + 1));
         Usage.JourneyLevelsCompleted++;
-        Analytics?.SendJourneyLevelWonEvent(id, number, CurrentJourneyLevel!.JourneyGeneratorId);
+        Analytics.SendJourneyLevelWonEvent(id, number, CurrentJourneyLevel!.JourneyGeneratorId);
         if (JourneysObjectivesAndLevelsData.secondChanceForCurrentLevel)
-            Analytics?.SendJourneyDifferentDealLevelWonEvent(id, number, CurrentJourneyLevel!.JourneyGeneratorId);
+            Analytics.SendJourneyDifferentDealLevelWonEvent(id, number, CurrentJourneyLevel!.JourneyGeneratorId);
         if (keys.PlaceOf(number) is >= 0 and var place) QueueGoal($"journey{journey.Name}_{NameOfKey(place)}");
         switch (keys.BadgeOf(number))
         {
             case JourneyBadgeType.BRONZE:
                 Usage.JourneyBronzeCollected++;
-                Analytics?.SendJourneyFirstTokenAchievedEvent(id);
+                Analytics.SendJourneyFirstTokenAchievedEvent(id);
                 break;
             case JourneyBadgeType.SILVER:
                 Usage.JourneySilverCollected++;
-                Analytics?.SendJourneySecondTokenAchievedEvent(id);
+                Analytics.SendJourneySecondTokenAchievedEvent(id);
                 break;
         }
         if (number == journey.Levels.Count - 1)
         {
             Usage.JourneyJourneysCompleted++;
-            Analytics?.SendJourneyThirdTokenAchievedEvent(id);
+            Analytics.SendJourneyThirdTokenAchievedEvent(id);
         }
         JourneysObjectivesAndLevelsData.LevelWasWon();
     }
@@ -168,7 +168,7 @@ public sealed partial class JourneysManager
 
     private void ShowThatJourneyEndedWhilePlaying(int journeyId)
     {
-        Analytics?.SendJourneyTimeEndedWhilePlayingEvent(journeyId);
+        Analytics.SendJourneyTimeEndedWhilePlayingEvent(journeyId);
         JourneyTimeIsOver(journeyId, GameManager.GetSecondsSinceInstall());
     }
 }

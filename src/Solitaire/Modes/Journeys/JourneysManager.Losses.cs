@@ -20,14 +20,14 @@ public sealed partial class JourneysManager
         if (playerQuitJourneyMode)
         {
             Usage.JourneyTotalLevelsQuit++;
-            Analytics?.LogCrashlytics($"JourneyLevelQuit {number}");
-            Analytics?.SendJourneyLevelQuitEvent(id, number, generatorId);
+            Analytics.LogCrashlytics($"JourneyLevelQuit {number}");
+            Analytics.SendJourneyLevelQuitEvent(id, number, generatorId);
         }
         else
         {
             Usage.JourneyTotalLevelsLost++;
-            Analytics?.LogCrashlytics($"JourneyLevelLost {number}");
-            Analytics?.SendJourneyLevelLostEvent(id, number, generatorId);
+            Analytics.LogCrashlytics($"JourneyLevelLost {number}");
+            Analytics.SendJourneyLevelLostEvent(id, number, generatorId);
         }
         JourneysObjectivesAndLevelsData.LevelWasLost();
         if (!JourneysObjectivesAndLevelsData.FailedLevelsIds.Contains(generatorId))
@@ -73,7 +73,7 @@ public sealed partial class JourneysManager
     {
         if (LevelLossData?.DifferentDeal is { } deal && GameManager.CurrentGameData is { } lost)
         {
-            Analytics?.SendJourneyDifferentDealClickedEvent(lost.JourneyId, lost.JourneyLevelId, CurrentJourneyLevel!.JourneyGeneratorId);
+            Analytics.SendJourneyDifferentDealClickedEvent(lost.JourneyId, lost.JourneyLevelId, CurrentJourneyLevel!.JourneyGeneratorId);
             JourneysObjectivesAndLevelsData.PlayerTryingDifferentDeal(deal);
         }
         StartCurrentJourneyLevel();

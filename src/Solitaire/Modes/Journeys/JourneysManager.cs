@@ -6,10 +6,12 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class JourneysManager
 {
+    public JourneysManager() => Singletons.Instance.JourneysManager = this;
+
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static GameManagerSnapshotData Usage => GameManager.GameManagerSnapshotData;
     private static IUiManager Ui => Singletons.Instance.UIManager;
-    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
 
     /// <summary>What the player sees behind whatever window asks.</summary>
     private static SolitaireType CurrentType => GameManager.CurrentGameData?.SolitaireType ?? SolitaireType.KLONDIKE_1_CARD;
@@ -63,7 +65,7 @@ public sealed partial class JourneysManager
     /// <summary>The one way to the journeys: the map, or the window that says why there is none.</summary>
     public void DisplayJourney(SolitaireType solitaireType)
     {
-        Analytics?.LogCrashlytics("DisplayJourney called");
+        Analytics.LogCrashlytics("DisplayJourney called");
         lossesInRow = 0;
         var schedule = JourneySchedule.Look();
         var isOverShown = Ui.IsWindowOpen(WindowType.PREVIOUS_JOURNEY_IS_OVER);
@@ -101,13 +103,13 @@ public sealed partial class JourneysManager
             Ui.OpenWindow(WindowType.NEXT_JOURNEY_AVAILABLE_IN);
             return;
         }
-        if (Usage.TimesOutOfJourneysSeen++ == 0) Analytics?.SendOutOfJourneysEvent();
+        if (Usage.TimesOutOfJourneysSeen++ == 0) Analytics.SendOutOfJourneysEvent();
         Ui.OpenWindow(WindowType.MORE_JOURNEYS_SOON);
     }
 
     public void JourneyTimeIsOver(int journeyId, int endSeconds)
     {
-        Analytics?.LogCrashlytics($"JourneyTimeIsOver {journeyId}, {endSeconds}");
+        Analytics.LogCrashlytics($"JourneyTimeIsOver {journeyId}, {endSeconds}");
         var progress = Singletons.Instance.SaveLoadManager.LoadSpecificJourneyProgress(journeyId);
         if (progress.Completed) return;
         progress.JourneysTimeIsOver(endSeconds);
@@ -136,5 +138,5 @@ public sealed partial class JourneysManager
     private static void StartNewGame() => GameManager.StartGameRequested(GameStartupData.SetNewGame(CurrentType));
 
     private static void QueueGoal(string name, bool isForAnalytics = false) =>
-        Singletons.Instance.TargetEventsSender?.QueueEvent(name, isForAnalytics, true, true);
+        Singletons.Instance.TargetEventsSender.QueueEvent(name, isForAnalytics, true, true);
 }

@@ -157,7 +157,7 @@ public sealed class KivStoriesManager
         if (!IsCompleted(currentAlbum)) completedAlbums.Add(currentAlbum.AlbumTitle);
         if (albumIndex == Albums.Length - 1)
         {
-            Singletons.Instance.AnalyticsManager?.SendAllKivStoriesCollectedEvent();
+            Singletons.Instance.AnalyticsManager.SendAllKivStoriesCollectedEvent();
             return KivStoriesRewardType.LAST_ALBUM_COMPLETED;
         }
         if (albumIndex == 0) usage.StoriesWinsFirstAlbumClaim = wins;

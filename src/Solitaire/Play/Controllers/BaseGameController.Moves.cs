@@ -9,7 +9,7 @@ public abstract partial class BaseGameController
     {
         LastPlayerTapTime = World.Current.Time;
         if (!firstTouchWasMade && SolitaireType.IsVegas())
-            Singletons.Instance.PellixManager?.IncrementDailyPlays();
+            Singletons.Instance.PellixManager.IncrementDailyPlays();
         firstTouchWasMade = true;
         Table.TerminateHintsAndNotifications();
         if (!timer.TimerIsRunning) timer.StartTimer(InGameStats.PreciseTimer);

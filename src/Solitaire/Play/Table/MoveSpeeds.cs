@@ -22,7 +22,7 @@ public static class MoveSpeeds
     private const float SecondsBetweenDealtCards = 0.018f;
     private const float LongestDeal = 0.5f;
 
-    private static float Diagonal => Singletons.Instance.LayoutManager!.ScreenDiagonal;
+    private static float Diagonal => Singletons.Instance.LayoutManager.ScreenDiagonal;
 
     public static float DurationOf(Move move)
     {

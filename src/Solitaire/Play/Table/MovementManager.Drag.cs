@@ -17,7 +17,7 @@ public sealed partial class MovementManager
     public void DragStarted(CardUIConnector mainMovedCardConnector)
     {
         IsDragInProcess = true;
-        Singletons.Instance.AudioManager?.StopHintSound();
+        Singletons.Instance.AudioManager!.StopHintSound();
         Hub.PlaySFX(SoundableActions.PICKUP_CARD);
         draggedCards.AddRange(GetCardsToMove(mainMovedCardConnector.Card));
         lift?.End();

@@ -20,7 +20,7 @@ public sealed partial class MovementManager : Component, IEachFrame
     private double sequenceStart;
 
     private static UiManager Hub => Singletons.Instance.UiHub;
-    private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
+    private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager;
     private static BaseGameController Game => Singletons.Instance.Game!;
 
     /// <summary>A sequence is playing.</summary>

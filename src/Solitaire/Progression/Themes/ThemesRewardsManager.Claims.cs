@@ -16,12 +16,12 @@ public sealed partial class ThemesRewardsManager
     public void LevelRewardClaimRequest(int level, ThemesRewardClaimOrigin origin)
     {
         var rewardId = Level(level).RewardId;
-        Analytics?.LogCrashlytics($"LevelRewardClaimRequest {level}, {rewardId}");
+        Analytics.LogCrashlytics($"LevelRewardClaimRequest {level}, {rewardId}");
         claim = (level, origin);
-        if (origin == ThemesRewardClaimOrigin.THEMES_SCREEN) Analytics?.SendRewardClaimedFromThemes(rewardId, CurrentRewardNumber, level);
+        if (origin == ThemesRewardClaimOrigin.THEMES_SCREEN) Analytics.SendRewardClaimedFromThemes(rewardId, CurrentRewardNumber, level);
         else
         {
-            Analytics?.SendPlayerAskedToClaimReward(level, rewardId);
+            Analytics.SendPlayerAskedToClaimReward(level, rewardId);
             WriteClaimOrSkipSnapshotData(claimed: true);
         }
 
@@ -63,7 +63,7 @@ public sealed partial class ThemesRewardsManager
 
     public void RewardClaimEarned()
     {
-        Analytics?.LogCrashlytics($"RewardClaimEarned {claim.Level}");
+        Analytics.LogCrashlytics($"RewardClaimEarned {claim.Level}");
         RecordLevelAsClaimed(claim.Level);
         Ui.ThemesRewardClaimed(claim.Origin, Level(claim.Level).RewardId);
     }
@@ -75,7 +75,7 @@ public sealed partial class ThemesRewardsManager
         claimedRewardsNumbers.Add(level);
         Storage.SaveClaimedRewardsNumberData(claimedRewardsNumbers);
         GameManager.SaveGameManagerAndSnapshotData(true);
-        if (claimedRewardsNumbers.Count == MaxRewardNumber) Analytics?.SendAllRewardsClaimedEvent();
+        if (claimedRewardsNumbers.Count == MaxRewardNumber) Analytics.SendAllRewardsClaimedEvent();
     }
 
     /// <summary>The advertisement was left before its end.</summary>

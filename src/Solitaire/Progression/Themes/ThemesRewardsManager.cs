@@ -23,14 +23,12 @@ public sealed partial class ThemesRewardsManager
     public bool AreAllLevelsCompleted => CurrentRewardNumber == MaxRewardNumber;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
-    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
     private static IUiManager Ui => Singletons.Instance.UIManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
 
     /// <summary>The levels may have been changed from afar.</summary>
-    public void Initialize() => Initialize(
-        Singletons.Instance.RemoteConfigManager?.RewardsOrder ?? CalyraCommon.GetDefaultRewardsOrder(),
-        Singletons.Instance.RemoteConfigManager?.WinsPerReward ?? CalyraCommon.GetDefaultWinsPerReward());
+    public void Initialize() => Initialize(Singletons.Instance.RemoteConfigManager.RewardsOrder, Singletons.Instance.RemoteConfigManager.WinsPerReward);
 
     /// <param name="rewardsOrder">Theme items, level by level.</param>
     /// <param name="winsPerReward">Wins that each of them takes.</param>
@@ -94,9 +92,9 @@ public sealed partial class ThemesRewardsManager
 
     private void ReportAllUnlocked()
     {
-        Analytics?.SendAllRewardsUnlockedEvent();
+        Analytics.SendAllRewardsUnlockedEvent();
         if (claimedRewardsNumbers.Exists(level => level >= GameManager.AppParams.NumberOfThemesRewards - RecentLevels))
-            Analytics?.SendAllRewardsUnlockedSomeRecentlyClaimedEvent();
+            Analytics.SendAllRewardsUnlockedSomeRecentlyClaimedEvent();
     }
 
     public bool ShouldShowRewardAfterNextWin() => !AreAllLevelsCompleted && GetNumberOfWinsLeftToLevelUp(CurrentRewardNumber + 1) == 1;

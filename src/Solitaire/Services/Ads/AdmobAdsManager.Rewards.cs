@@ -62,7 +62,7 @@ public sealed partial class AdmobAdsManager
         try
         {
             LastRewardResponseId = TellOf(ad, rewardedAdUnitId);
-            Pellix?.IncrementRewardedWacthed();
+            Pellix.IncrementRewardedWacthed();
             GameManager.GameManagerSnapshotData.NumberOfRewardWatched++;
             ad.Show();
         }

@@ -35,7 +35,7 @@ public sealed partial class AdmobAdsManager : BaseAdsManager
 
     private void SetUnitIds()
     {
-        var remote = Singletons.Instance.RemoteConfigManager!;
+        var remote = Singletons.Instance.RemoteConfigManager;
         interstitialAdUnitId = GameManager.CanServePersonalizedAds() ? remote.AdUnitInterstitial : GameManager.AppParams.DefaultFallbackInterstitialAdId;
         (rewardedAdUnitId, bannerAdUnitId) = (remote.AdUnitReward, remote.AdUnitBanner);
     }
@@ -73,9 +73,9 @@ public sealed partial class AdmobAdsManager : BaseAdsManager
     private static void SendPaidAd(AdType adType, IAdInfo ad, string adUnitId, RewardAdType? rewardAdType = null, string adSourceId = "")
     {
         if (ad.Value is not { } value) return;
-        Analytics?.SendPaidAdEvent(adType, value.Micros, value.Currency, value.Precision, adUnitId, ad.Network, rewardAdType, adSourceId);
-        Singletons.Instance.MmpEventsManager?.SendPaidAdEvent(true, adType, value.Micros, value.Currency, value.Precision, adUnitId, ad.Network);
-        Singletons.Instance.FacebookManager?.SendAdImpressionEvent(value.Micros, value.Currency);
+        Analytics.SendPaidAdEvent(adType, value.Micros, value.Currency, value.Precision, adUnitId, ad.Network, rewardAdType, adSourceId);
+        Singletons.Instance.MmpEventsManager.SendPaidAdEvent(true, adType, value.Micros, value.Currency, value.Precision, adUnitId, ad.Network);
+        Singletons.Instance.FacebookManager.SendAdImpressionEvent(value.Micros, value.Currency);
     }
 
     public override void Debug_ShowInterstitialAdNextGame() => TimeOfPreviousInterstitialAd = -GameManager.GetInterstitialAdInterval();

@@ -35,8 +35,8 @@ public abstract class BaseAdsManager : IAdsManager
     protected float Now => world.Time;
     protected static GameManager GameManager => Singletons.Instance.GameManager;
     protected static IUiManager Ui => Singletons.Instance.UIManager;
-    protected static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
-    protected static PellixManager? Pellix => Singletons.Instance.PellixManager;
+    protected static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
+    protected static PellixManager Pellix => Singletons.Instance.PellixManager;
 
     public abstract MediationProduct WhichMediation();
     protected abstract string InterstitialAdUnitId { get; }
@@ -47,7 +47,7 @@ public abstract class BaseAdsManager : IAdsManager
     /// <summary>Calls from the service wait for the next frame.</summary>
     protected void OnMainThread(Action action) => world.Post(action);
 
-    protected void Note(string line) => Analytics?.LogCrashlytics(line);
+    protected void Note(string line) => Analytics.LogCrashlytics(line);
 
     // Start
 
@@ -184,7 +184,7 @@ public abstract class BaseAdsManager : IAdsManager
         {
             LastInterResponseId = TellOf(ad, InterstitialAdUnitId);
             var (source, adapter) = SourceOf(ad);
-            Pellix?.IncrementInterstitialWacthed(source, adapter);
+            Pellix.IncrementInterstitialWacthed(source, adapter);
             InterstitialAdWillShow(ad);
             ad.Show();
         }
@@ -206,7 +206,7 @@ public abstract class BaseAdsManager : IAdsManager
     /// <returns>The advertisement's id.</returns>
     protected static string TellOf(IAd ad, string adUnitId)
     {
-        Analytics?.SetCrashlyticsAdData(ad.ResponseId, ad.Network, adUnitId);
+        Analytics.SetCrashlyticsAdData(ad.ResponseId, ad.Network, adUnitId);
         return ad.ResponseId;
     }
 

@@ -32,17 +32,17 @@ public sealed class IronsourceAdsManager(IAdSdk sdk) : BaseAdsManager("IS", sdk)
     public void AppPaused(bool isPaused) => Sdk.SetPaused(isPaused);
 
     // The revenue is known when an advertisement arrives, but only counts when the service confirms it.
-    protected override void InterstitialAdWillShow(IAd ad) => Pellix?.AddEstimatedInterstitialAdRevenue(ad.Value?.Micros ?? 0, ad.Network, "");
+    protected override void InterstitialAdWillShow(IAd ad) => Pellix.AddEstimatedInterstitialAdRevenue(ad.Value?.Micros ?? 0, ad.Network, "");
 
     protected override void InterstitialAdPaid(IAd ad)
     {
         if (ad.Value is not { } value) return;
         var network = ad.Network.Length > 0 ? ad.Network : "unknown";
-        Pellix?.RemoveEstimatedInterstitialAdRevenue();
-        Analytics?.SendPaidAdEvent(AdType.INTERSTITIAL, value.Micros, "USD", value.Precision, InterstitialAdUnitId, network, null, ad.Network);
-        Singletons.Instance.MmpEventsManager?.SendPaidAdEvent(false, AdType.INTERSTITIAL, value.Micros, "USD", value.Precision, InterstitialAdUnitId, network);
+        Pellix.RemoveEstimatedInterstitialAdRevenue();
+        Analytics.SendPaidAdEvent(AdType.INTERSTITIAL, value.Micros, "USD", value.Precision, InterstitialAdUnitId, network, null, ad.Network);
+        Singletons.Instance.MmpEventsManager.SendPaidAdEvent(false, AdType.INTERSTITIAL, value.Micros, "USD", value.Precision, InterstitialAdUnitId, network);
     }
 
     public override void Debug_ShowInterstitialAdNextGame() =>
-        TimeOfPreviousInterstitialAd = -(Singletons.Instance.RemoteConfigManager?.IntervalBetweenAdsInSeconds ?? 900);
+        TimeOfPreviousInterstitialAd = -Singletons.Instance.RemoteConfigManager.IntervalBetweenAdsInSeconds;
 }

@@ -29,7 +29,7 @@ public sealed partial class FirebaseAnalyticsManager
         }
         else if (GameManager is { SolitaireTypeToAttributeAdDataTo: { } type, PlayModeToAttributeAdDataTo: { } mode })
             statistics.RecordAdWatched(type, mode, currencyCode, microAdValue, adType);
-        Singletons.Instance.TargetManager?.TotalRevenueChanged();
+        Singletons.Instance.TargetManager.TotalRevenueChanged();
     }
 
     private static void AddToInstall(GameManagerData install, AdType adType, RewardAdType? reward, AdCurrency currency, long value)

@@ -69,7 +69,7 @@ public sealed partial class FirebaseAnalyticsManager
         CrashReporter.SetUserId(player);
         CrashReporter.SetKey("first_open", player);
         CrashReporter.SetKey("u_lang", Singletons.Instance.OptionsManager.Language.ToString());
-        if (Singletons.Instance.RemoteConfigManager is not { } remote) return;
+        var remote = Singletons.Instance.RemoteConfigManager;
         CrashReporter.SetKey("u_region", remote.PlayerRegion);
         CrashReporter.SetKey("u_ab", remote.AbTestId);
     }

@@ -83,16 +83,16 @@ public sealed class MmpEventsManager
             var type = adType.ToString().ToLowerInvariant();
             var unit = adUnit?[(adUnit.IndexOf('/') + 1)..];
             var precision = precisionString?.ToLowerInvariant() is null or "unknown" or "estimated" ? "estimated" : "exact";
-            var country = Singletons.Instance.RemoteConfigManager?.PlayerRegion is { Length: > 0 } region ? region : Constants.PLAYER_REGION_WW;
+            var country = Singletons.Instance.RemoteConfigManager.PlayerRegion is { Length: > 0 } region ? region : Constants.PLAYER_REGION_WW;
             var network = GetAdSourceName(adNetworkAdapterClassName);
             var session = Singletons.Instance.SessionController;
             Attribution.LogAdRevenue(network, isAdmob ? 1 : 2, revenue, currencyCode, ("country", country), ("ad_unit", unit), ("placement", unit),
                 ("ad_type", type), ("revenue_precision", precision), ("network_placement", ""), ("dsp_name", "Admob"),
-                ("session_id", session?.SessionId), ("session_uptime", session?.SessionUptime.ToString()));
+                ("session_id", session.SessionId), ("session_uptime", session.SessionUptime.ToString()));
             Attribution.LogEvent("impression", ("revenue", revenue.ToString(CultureInfo.InvariantCulture)), ("revenue_precision", precision),
                 ("country", country), ("network_name", network), ("ad_unit", unit), ("placement", unit), ("network_placement", ""), ("ad_type", type),
-                ("dsp_name", "Admob"), ("session_id", session?.SessionId), ("session_uuid", session?.SessionId),
-                ("session_uptime", session?.SessionUptime.ToString()));
+                ("dsp_name", "Admob"), ("session_id", session.SessionId), ("session_uuid", session.SessionId),
+                ("session_uptime", session.SessionUptime.ToString()));
         }
         catch (Exception failure)
         {

@@ -11,13 +11,13 @@ public sealed class TargetEventsSender : Component
     private const float STARTUP_DELAY_IN_SECONDS = 5;
 
     private readonly Sink firebase = new(ErrorSource.EVENT_SENDER_FIREBASE,
-        () => Singletons.Instance.AnalyticsManager?.IsReady() == true, name => Singletons.Instance.AnalyticsManager!.SendTargetGoalAchievedEvent(name));
+        () => Singletons.Instance.AnalyticsManager.IsReady(), name => Singletons.Instance.AnalyticsManager.SendTargetGoalAchievedEvent(name));
 
     private readonly Sink mmp = new(ErrorSource.EVENT_SENDER_MMP,
-        () => Singletons.Instance.MmpEventsManager?.IsReady() == true, name => Singletons.Instance.MmpEventsManager!.SendTargetGoalAchievedEvent(name));
+        () => Singletons.Instance.MmpEventsManager.IsReady(), name => Singletons.Instance.MmpEventsManager.SendTargetGoalAchievedEvent(name));
 
     private readonly Sink facebook = new(ErrorSource.EVENT_SENDER_FACEBOOK,
-        () => Singletons.Instance.FacebookManager?.IsReady() == true, name => Singletons.Instance.FacebookManager!.SendTargetGoalAchievedEvent(name));
+        () => Singletons.Instance.FacebookManager.IsReady(), name => Singletons.Instance.FacebookManager.SendTargetGoalAchievedEvent(name));
 
     protected override void OnCreated() => Singletons.Instance.TargetEventsSender = this;
 

@@ -49,7 +49,7 @@ public sealed class TargetManager
         var wins = GameManager.GameManagerData.NumberOfTotalWinsFromInstall;
         foreach (var goal in EventsSetup)
             if (day <= goal.NumberOfDaysAfterInstall && wins == goal.MinimumTotalWonGames)
-                Singletons.Instance.TargetEventsSender?.QueueEvent(goal.EventName, true, goal.SendToMmp, goal.SendToFacebook);
+                Singletons.Instance.TargetEventsSender.QueueEvent(goal.EventName, true, goal.SendToMmp, goal.SendToFacebook);
     }
 
     public void TotalRevenueChanged()
@@ -58,11 +58,11 @@ public sealed class TargetManager
         if (day > 1) return;
         var install = GameManager.GameManagerData;
         var dollars = (install.ReU + install.RewardReU + install.ThemesRewardReU + install.BanReU) / 1_000_000.0;
-        var region = Singletons.Instance.RemoteConfigManager?.PlayerRegion;
+        var region = Singletons.Instance.RemoteConfigManager.PlayerRegion;
         if (RevenueEventsSetup.FirstOrDefault(row => row.CountryCode == region && dollars >= (day == 0 ? row.Day0Revenue : row.Day1Revenue)) is not { } tier) return;
         var name = $"tar_tier{tier.TierId}_{(day == 0 ? "d0_7" : "d1_10")}";
         if (GameManager.TargetRevenueSentEvents.Contains(name)) return;
-        Singletons.Instance.TargetEventsSender?.QueueEvent(name, true, true, true);
+        Singletons.Instance.TargetEventsSender.QueueEvent(name, true, true, true);
         GameManager.TargetRevenueEventSent(name);
     }
 }

@@ -29,7 +29,7 @@ public static class EventStream
             analytics?.LogCrashlytics($"Pellix {what} sent");
             return true;
         }
-        if (result != HttpResult.ConnectionError) Singletons.Instance.TargetEventsSender?.QueueEvent(failureGoal, true, false, false);
+        if (result != HttpResult.ConnectionError) Singletons.Instance.TargetEventsSender.QueueEvent(failureGoal, true, false, false);
         analytics?.LogCrashlytics($"Pellix {what} error, result is {result}, error={request?.Error ?? "null"}");
         return false;
     }

@@ -81,7 +81,7 @@ public sealed partial class PellixManager
                 .AndNumbered("t", DescribeDevice())
                 .AndNumbered("a", DescribeAttribution())
                 .AndNumbered("g", (int)GetIsGdprRequired(), CalyraCommon.Beginning(GameManager.GdprPurposeConsents, 12))
-                .AndNumbered("r", Flag(wasRemoteConfigFetched), Singletons.Instance.RemoteConfigManager?.IntervalBetweenAdsInSeconds ?? 120);
+                .AndNumbered("r", Flag(wasRemoteConfigFetched), Singletons.Instance.RemoteConfigManager.IntervalBetweenAdsInSeconds);
         }
         catch (Exception failure)
         {
@@ -98,7 +98,7 @@ public sealed partial class PellixManager
             Install.InstallationEpochDate, Install.InstallationEpochDate / Constants.NUMBER_OF_SECONDS_IN_DAY,
             Install.OrigInternalVersionNumber, GameManager.InternalVersionNumber,
             CalyraCommon.CurrentEpochDayForUtc(), GameManager.GetDaysSinceInstall(),
-            int.TryParse(Singletons.Instance.RemoteConfigManager?.AbTestId, out var test) ? test : 0,
+            int.TryParse(Singletons.Instance.RemoteConfigManager.AbTestId, out var test) ? test : 0,
             CalyraCommon.Beginning(CalyraCommon.GetIsoLanguageCode(Singletons.Instance.OptionsManager.Language), 2),
             culture.Length > 0 ? CalyraCommon.Beginning(culture, 2) : "xx",
             Install.TotalDealsSinceInstall,

@@ -79,8 +79,7 @@ public sealed partial class PellixManager : Component
 
     private void Count(DailyColumn column, long amount = 1) => Count(day => day[column] += amount);
 
-    private static string GetCountry() =>
-        Singletons.Instance.RemoteConfigManager is { PlayerRegion: var region } ? CalyraCommon.Beginning(region, 2) : "xx";
+    private static string GetCountry() => CalyraCommon.Beginning(Singletons.Instance.RemoteConfigManager.PlayerRegion, 2);
 
     private static PellixAdEligibility GetUserAdEligibilityEnum() =>
         CalyraCommon.IsRussianPlayer() ? PellixAdEligibility.RU

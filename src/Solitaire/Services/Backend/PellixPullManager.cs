@@ -56,7 +56,7 @@ public sealed class PellixPullManager : Component
     private static void SendMetadataAgain()
     {
         GameManager.SetShouldSendPellixMetadata(PellixMetadataSendReason.PULL_RESEND);
-        Singletons.Instance.PellixManager?.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
+        Singletons.Instance.PellixManager.UpdateAndSendEvents(PellixOccasion.SERVER_ASKS);
     }
 
     private static void Forward(JsonElement goal)
@@ -64,7 +64,7 @@ public sealed class PellixPullManager : Component
         if (!goal.TryGetProperty("name", out var text) || text.ValueKind != JsonValueKind.String) return;
         var name = text.GetString()!.Trim();
         if (name.Length < ShortestEventName || GameManager.TargetRevenueSentEvents.Contains(name)) return;
-        Singletons.Instance.TargetEventsSender?.QueueEvent(name, IsTrue(goal, "fi"), IsTrue(goal, "ap"), IsTrue(goal, "fb"));
+        Singletons.Instance.TargetEventsSender.QueueEvent(name, IsTrue(goal, "fi"), IsTrue(goal, "ap"), IsTrue(goal, "fb"));
         GameManager.TargetRevenueEventSent(name);
     }
 

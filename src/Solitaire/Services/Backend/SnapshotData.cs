@@ -16,15 +16,15 @@ public static class SnapshotData
     private static GameManagerSnapshotData Usage => GameManager.GameManagerSnapshotData;
     private static OptionsManager Options => Singletons.Instance.OptionsManager;
     private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
-    private static KivStoriesManager Stories => GameManager.KivStoriesManager!;
-    private static FirebaseRemoteConfigManager? Remote => Singletons.Instance.RemoteConfigManager;
+    private static KivStoriesManager Stories => GameManager.KivStoriesManager;
+    private static FirebaseRemoteConfigManager Remote => Singletons.Instance.RemoteConfigManager;
 
     public static NamedValues Describe(int snapshotPoint)
     {
         var data = new NamedValues
         {
             ("pid", Install.PlayerId), ("pu", Install.Puuid.Length > 4 ? Install.Puuid[^4..] : "none"),
-            ("m1", SNAPSHOT_VERSION), ("m2", snapshotPoint), ("ab1", Remote?.AbTestId),
+            ("m1", SNAPSHOT_VERSION), ("m2", snapshotPoint), ("ab1", Remote.AbTestId),
         };
         data.AndNumbered("t", Device()).AndNumbered("a", Attribution()).AndNumbered("re", Revenue())
             .AndNumbered("ad", Advertisements()).AndNumbered("u", UseOfProgram());
@@ -43,10 +43,10 @@ public static class SnapshotData
         return
         [
             Install.OrigAppVersion, GameManager.Version, device.Culture.Length > 0 ? device.Culture.Split('-')[0] : "xx",
-            CalyraCommon.GetIsoLanguageCode(Options.Language), Remote?.PlayerRegion, CalyraCommon.GetBase64DeviceModelName(), 1,
+            CalyraCommon.GetIsoLanguageCode(Options.Language), Remote.PlayerRegion, CalyraCommon.GetBase64DeviceModelName(), 1,
             Install.OrigAndroidApiLevel, device.ApiLevel, Flag(device.NavigatesByGestures), Flag(CalyraCommon.IsTablet()),
             (int)device.ScreenSize.X, (int)device.ScreenSize.Y, (int)(device.DotsPerInch * 100), (int)device.RefreshRate, -1,
-            (int)(Remote?.BannerAdModeShortGames ?? 0) + 10 * (int)(Remote?.BannerAdModeLongGames ?? 0), Flag(Install.DevMigrationIntVersion > 0),
+            (int)Remote.BannerAdModeShortGames + 10 * (int)Remote.BannerAdModeLongGames, Flag(Install.DevMigrationIntVersion > 0),
         ];
     }
 
@@ -67,7 +67,7 @@ public static class SnapshotData
         var consents = GameManager.GdprPurposeConsents;
         return
         [
-            (int?)Remote?.InterstitialFrequencyMethod ?? -1, Usage.NumberOfInterstitialsOpportunities, Usage.NumberOfInterstitialsWatched,
+            (int)Remote.InterstitialFrequencyMethod, Usage.NumberOfInterstitialsOpportunities, Usage.NumberOfInterstitialsWatched,
             Usage.NumberOfInterstitialsLoadFails, Usage.NumberOfInterstitialsNoInternet, Usage.NumberOfInterstitialsNetworkError,
             Usage.NumberOfInterstitialsNoFill, Usage.NumberOfInterstitialsNotReady, Usage.NumberOfInterstitialsShowFails,
             Install.InterLoadCurr, Install.InterLoadPrev, Install.InterLoadMax, Usage.ExpiredInt, Usage.NumberOfRewardOpportunities,

@@ -44,7 +44,7 @@ public sealed class SnapshotManager : Component
         var request = HttpRequest.PostBytes(address + query, body, "application/json");
         yield return request;
         var isSent = request.Result == HttpResult.Success;
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics(isSent ? "Snap start" : "Snap error");
+        Singletons.Instance.AnalyticsManager.LogCrashlytics(isSent ? "Snap start" : "Snap error");
         if (isSent) CalyraCommon.LogInfo("Snap start");
         else CalyraCommon.LogError(ErrorSource.SNAPSHOT_MANAGER, "Snapshot call was not successful");
     }

@@ -65,7 +65,7 @@ public sealed partial class DeviceMigrationManager : Component
     private static IEnumerable<(string Name, string Value)> Versions =>
         [("sv", $"{SERIALIZED_MIGRATION_VERSION}"), ("iv", $"{GameManager.InternalVersionNumber}"), ("ap", $"{(int)Settings.Current.Edition}")];
 
-    private static void Note(string step) => Singletons.Instance.AnalyticsManager?.LogCrashlytics(step);
+    private static void Note(string step) => Singletons.Instance.AnalyticsManager.LogCrashlytics(step);
 
     private static string Pack(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
 

@@ -74,7 +74,7 @@ public sealed class AndroidNotificationsManager : Component, INotificationsManag
 
     private static IEnumerator<Wait?> ReportOpening()
     {
-        while (Singletons.Instance.AnalyticsManager?.IsReady() != true) yield return Wait.Seconds(SecondsBetweenLooksAtAnalytics);
+        while (!Singletons.Instance.AnalyticsManager.IsReady()) yield return Wait.Seconds(SecondsBetweenLooksAtAnalytics);
         Singletons.Instance.AnalyticsManager.SendOpenFromNotificationEvent();
     }
 }

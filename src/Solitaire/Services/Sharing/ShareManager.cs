@@ -15,7 +15,7 @@ public sealed class ShareManager : Component
 
     public void ShareApp()
     {
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics("About to share app");
+        Singletons.Instance.AnalyticsManager.LogCrashlytics("About to share app");
         Run(Share());
     }
 
@@ -59,7 +59,7 @@ public sealed class ShareManager : Component
 
     private static void ShareResultCallback(string shareTarget)
     {
-        Singletons.Instance.AnalyticsManager?.SendShareEvent(shareTarget);
+        Singletons.Instance.AnalyticsManager.SendShareEvent(shareTarget);
         Singletons.Instance.GameManager.ScreenCounters.RecordGameShared();
     }
 }

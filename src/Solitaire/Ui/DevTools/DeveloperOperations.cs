@@ -12,8 +12,8 @@ public static class DeveloperOperations
     private static GameManager Game => Singletons.Instance.GameManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
     private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
-    private static ThemesRewardsManager Rewards => Game.ThemesRewardsManager!;
-    private static FirebaseRemoteConfigManager Remote => Singletons.Instance.RemoteConfigManager!;
+    private static ThemesRewardsManager Rewards => Game.ThemesRewardsManager;
+    private static FirebaseRemoteConfigManager Remote => Singletons.Instance.RemoteConfigManager;
 
     /// <param name="window">Some ask for a game type or a number there.</param>
     public static IReadOnlyList<DeveloperOperation> For(DevToolsUiManager window) =>
@@ -30,8 +30,8 @@ public static class DeveloperOperations
         new("PrintPrefs_ATT", "PrintPrefs - ATT", PrintAttribution, Closes: false),
         new("PellixPrintMetadata", "Print pellix metadata", Storage.Debug_PrintPellixMetadata),
         new("PellixPrintGames", "Print pellix games", Storage.Debug_PrintPellixGames),
-        new("PrintSnapshot", "Print Snapshot", () => Singletons.Instance.SnapshotManager?.Debug_PrintSnapshot(), Closes: false),
-        new("SendSnapshot", "Send Snapshot", () => Singletons.Instance.SnapshotManager?.Debug_SendSnapshot()),
+        new("PrintSnapshot", "Print Snapshot", () => Singletons.Instance.SnapshotManager.Debug_PrintSnapshot(), Closes: false),
+        new("SendSnapshot", "Send Snapshot", () => Singletons.Instance.SnapshotManager.Debug_SendSnapshot()),
 
         new("LoadFinishedGame", "Load Finished Game", LoadFinishedGame),
         new("LoadFinishedGameForSolitaireType", null, () => LoadFinishedGame(window.ChosenType)),
@@ -127,7 +127,7 @@ public static class DeveloperOperations
         CalyraCommon.LogInfo($"Days from install changed from {before} to {Game.GetDaysSinceInstall()}");
     }
 
-    private static void SwitchLeaderboards(ServerCommunication.LeaderboardModes mode) => Singletons.Instance.ServerCommunication?.SetLeaderboardTestMode(mode);
+    private static void SwitchLeaderboards(ServerCommunication.LeaderboardModes mode) => Singletons.Instance.ServerCommunication.SetLeaderboardTestMode(mode);
 
     private static void UnlockBonusLevelsOfCurrentType()
     {

@@ -156,7 +156,7 @@ public sealed class EndGameButtons : Component
         Singletons.Instance.InspectorData.PlayClicked();
     }
 
-    private static void ShareUsClicked() => Singletons.Instance.ShareManager!.ShareApp();
+    private static void ShareUsClicked() => Singletons.Instance.ShareManager.ShareApp();
 
     private static void RestartClicked() => GameManager.StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
 

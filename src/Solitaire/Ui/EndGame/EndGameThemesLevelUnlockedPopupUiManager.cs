@@ -20,8 +20,8 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
 
     private static ThemesRewardsEndGameUiData Levels => UiManager.EndGameUiData!.LevelsEndGameUiData;
     private static ThemesItemUiData Item => Levels.RewardUiData!;
-    private static ThemesRewardsManager Rewards => Singletons.Instance.GameManager.ThemesRewardsManager!;
-    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
+    private static ThemesRewardsManager Rewards => Singletons.Instance.GameManager.ThemesRewardsManager;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
 
     /// <summary>The item in its frame.</summary>
     public Node Reward { get; private set; } = null!;
@@ -136,9 +136,9 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
     public void CloseClicked()
     {
         if (Levels.RewardClaimInProcess) return;
-        Analytics?.LogCrashlytics($"RewardPopup not claimed {Levels.NextRewardNumber}, {Item.ThemesItemSetup.ItemId}");
+        Analytics.LogCrashlytics($"RewardPopup not claimed {Levels.NextRewardNumber}, {Item.ThemesItemSetup.ItemId}");
         Rewards.WriteClaimOrSkipSnapshotData(claimed: false);
-        Analytics?.SendPlayerAskedNotToClaimReward(Levels.NextRewardNumber, Item.ThemesItemSetup.ItemId);
+        Analytics.SendPlayerAskedNotToClaimReward(Levels.NextRewardNumber, Item.ThemesItemSetup.ItemId);
         CloseSelf();
         WindowManager.OpenWindow(WindowType.THEMES_REWARD_CAN_BE_CLAIMED_IN_THEMES, shouldPlaySfx: false);
     }

@@ -38,7 +38,7 @@ public sealed partial class EndGameUIManager
         var (width, height) = (Node.Width, Node.Height);
         var offset = Levels.ShowRewardNumberOfWinsProgress ? BOTTOM_OFFSET_LANDSCAPE_WITH_PROGRESS_BAR : BOTTOM_OFFSET_LANDSCAPE_WITHOUT_PROGRESS_BAR;
         var side = IsPortrait
-            ? Math.Min(width, height) - Singletons.Instance.LayoutManager!.CardWidthWithScale / 2
+            ? Math.Min(width, height) - Singletons.Instance.LayoutManager.CardWidthWithScale / 2
             : Math.Min(width, height - offset) * LargerInLandscape;
         var corner = new Vector2(-side / 2, IsPortrait ? RaisedPortrait - side / 2 : offset - height / 2);
         return new FlightArea(Node.PointIn(Singletons.Instance.InspectorData.boardAreaRT, corner), side);
@@ -94,7 +94,7 @@ public sealed partial class EndGameUIManager
 
     private void TapToSkipClicked()
     {
-        Singletons.Instance.AudioManager?.StopAllSounds();
+        Singletons.Instance.AudioManager!.StopAllSounds();
         EndLevelProgressBarAndCardsAnimations();
     }
 

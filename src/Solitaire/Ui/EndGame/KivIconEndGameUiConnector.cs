@@ -96,7 +96,7 @@ public sealed class KivIconEndGameUiConnector : Component
         EnableKivButton();
     }
 
-    private static void IconClicked() => Singletons.Instance.GameManager.KivStoriesManager!.KivStoriesButtonClicked();
+    private static void IconClicked() => Singletons.Instance.GameManager.KivStoriesManager.KivStoriesButtonClicked();
 
     public void DisableKivButton() => SetEnabledLook(false);
     public void EnableKivButton() => SetEnabledLook(true);

@@ -5,11 +5,13 @@ public sealed partial class Singletons
 {
     public EndGameThemesLevelUnlockedPopupUiManager? EndGameLevelUnlockedPopupUiManager { get; set; }
     public EndGameUIManager? EndGameUIManager { get; set; }
+
+    /// <summary>Null until the program has started.</summary>
     public GameCanvasUIManager? GameCanvasUIManager { get; set; }
     public AllElementsForUIFromInspector InspectorData { get; set; } = null!;
     public KivStoriesEndGameUiManager? KivStoriesEndGameUiManager { get; set; }
     public LeaderboardUIManager? LeaderboardUIManager { get; set; }
-    public LoadingUiManager? LoadingUiManager { get; set; }
+    public LoadingUiManager LoadingUiManager { get; set; } = null!;
     public OnboardingUiManager? OnboardingUiManager { get; set; }
     public SolverLoadingUiManager? SolverLoadingUiManager { get; set; }
     public SolverPlayerUiManager? SolverPlayerUiManager { get; set; }

@@ -98,13 +98,13 @@ public sealed partial class UiManager
 
     public void GameReadyForLayout(bool isLoadedGame)
     {
-        Singletons.Instance.AudioManager?.GameStarted();
+        Singletons.Instance.AudioManager!.GameStarted();
         if (!isLoadedGame) PlaySFX(SoundableActions.DEAL_FROM_DECK);
-        InGameScreen?.RefreshCardsNumberInWasteAndStock("", "");
+        InGameScreen.RefreshCardsNumberInWasteAndStock("", "");
         SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
         RecordScreen();
         BuildLayout(rebuildAllUiElements: true);
-        Singletons.Instance.AnalyticsManager?.UpdateGameLayoutDimensions();
+        Singletons.Instance.AnalyticsManager.UpdateGameLayoutDimensions();
     }
 
     private void AdjustBoardToLayout()
@@ -125,11 +125,11 @@ public sealed partial class UiManager
 
         // A window that opened just before found no clock to stop.
         if (Windows.IsGameTimeStopped) PauseGame();
-        InGameScreen?.UpdateAfterGameStarted();
+        InGameScreen.UpdateAfterGameStarted();
         UpdateAfterMoveCompleted(isDeckDealMove: !isFromLoad);
         ShowStartNotice(Singletons.Instance.GameManager.CurrentGameData);
         SetStockImageAndNumberOfStockRedeals(markNoRedeals: false);
-        InGameScreen?.SetPlayModeBadge();
+        InGameScreen.SetPlayModeBadge();
         Movement.ManageJourneyRelevantCardsJumping();
     }
 
@@ -156,7 +156,7 @@ public sealed partial class UiManager
 
     public void RefreshAmountOfCardsInWasteAndStock()
     {
-        InGameScreen?.RefreshCardsNumberInWasteAndStock(Count(game?.Stock), Count(game?.Waste));
+        InGameScreen.RefreshCardsNumberInWasteAndStock(Count(game?.Stock), Count(game?.Waste));
 
         static string Count(BaseSolitaireObject? container) => container is { NotEmpty: true } ? $"{container.CardsCount}" : "";
     }
@@ -319,9 +319,9 @@ public sealed partial class UiManager
 
         // Cards on their way arrive first: nobody has to wait for them before he clicks again.
         if (IsDragInProcess) return;
-        Singletons.Instance.SolverManager?.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
+        Singletons.Instance.SolverManager!.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
         game.PerformUndo();
-        if (InGameScreen is { IsAutoCompleteShown: true } && !game.IsAutoCompletePossible()) ShowAutoComplete(false);
+        if (InGameScreen.IsAutoCompleteShown && !game.IsAutoCompletePossible()) ShowAutoComplete(false);
     }
 
     public void HintClicked()
@@ -348,10 +348,10 @@ public sealed partial class UiManager
         else stockUI.StockClicked();
     }
 
-    public void ShowAutoComplete(bool isToShowAutoComplete) => InGameScreen?.ShowAutoComplete(isToShowAutoComplete);
+    public void ShowAutoComplete(bool isToShowAutoComplete) => InGameScreen.ShowAutoComplete(isToShowAutoComplete);
 
     public void ShowAutoCompleteIfShouldShow() =>
-        ShowAutoComplete(game?.IsAutoCompletePossible() == true && Singletons.Instance.SolverManager is not { IsSolverWindowOpen: true });
+        ShowAutoComplete(game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager!.IsSolverWindowOpen);
 
     public void SolverClosed()
     {
@@ -360,12 +360,12 @@ public sealed partial class UiManager
 
     public void TimerChanged(int timer)
     {
-        InGameScreen?.RefreshTimer(timer);
+        InGameScreen.RefreshTimer(timer);
         UpdateJourneyLevelTimeAndMovesLeft();
         if (game?.CheckIfJourneyGameLost() == true) game.JourneyGameLost();
     }
 
-    public void RefreshMovesAndScore() => InGameScreen?.RefreshMovesAndScore();
+    public void RefreshMovesAndScore() => InGameScreen.RefreshMovesAndScore();
 
     // The end
 
@@ -374,7 +374,7 @@ public sealed partial class UiManager
         Movement.TerminateAllMovement();
         StopNotice();
         ShowAutoComplete(false);
-        InGameScreen?.GameEnded();
+        InGameScreen.GameEnded();
     }
 
     public void DestroyCurrentGame()

@@ -74,8 +74,8 @@ public sealed partial class UiManager
     {
         if (!IsPortraitOrientation)
         {
-            InGameScreen?.ToggleCompactMenu(mode);
-            Singletons.Instance.SolverManager?.SetSolverPlayerWindowPlace();
+            InGameScreen.ToggleCompactMenu(mode);
+            Singletons.Instance.SolverManager!.SetSolverPlayerWindowPlace();
         }
         BuildLayout(rebuildAllUiElements: false);
     }
@@ -186,8 +186,8 @@ public sealed partial class UiManager
         if (IsPortraitOrientation != wasPortrait) Windows.RebuildOpenWindows();
         layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
         AdjustBoardToLayout();
-        InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
-        InGameScreen?.ShowJourneyLevelObjectiveOnStatsBar();
+        InGameScreen.SetStockAndWasteSizeAndAutoCompletePositions();
+        InGameScreen.ShowJourneyLevelObjectiveOnStatsBar();
     }
 
     /// <summary>An automatic completion never rests before its end.</summary>
@@ -265,7 +265,7 @@ public sealed partial class UiManager
             RecordScreen();
             BuildLayout(rebuildAllUiElements: true);
             Singletons.Instance.GameManager.OrientationChanged();
-            Singletons.Instance.AnalyticsManager?.UpdateCrashlyticsCurrDimensions();
+            Singletons.Instance.AnalyticsManager.UpdateCrashlyticsCurrDimensions();
         }
     }
 
@@ -278,7 +278,7 @@ public sealed partial class UiManager
         if (rebuildAllUiElements) Windows.RebuildOpenWindows();
         SetBackgroundElementsForOrientation();
         if (Singletons.Instance.Game is not null) AdjustBoardToLayout();
-        InGameScreen?.SetStockAndWasteSizeAndAutoCompletePositions();
-        InGameScreen?.ShowJourneyLevelObjectiveOnStatsBar();
+        InGameScreen.SetStockAndWasteSizeAndAutoCompletePositions();
+        InGameScreen.ShowJourneyLevelObjectiveOnStatsBar();
     }
 }

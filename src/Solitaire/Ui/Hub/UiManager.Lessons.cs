@@ -7,7 +7,7 @@ public sealed partial class UiManager
 {
     private const SolitaireType Taught = SolitaireType.KLONDIKE_1_CARD;
 
-    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
 
     public OnboardingUiData OnboardingUiData { get; private set; } = new(true, Taught, 0, false);
 
@@ -20,7 +20,7 @@ public sealed partial class UiManager
 
     public void OnboardingStartChapter(int chapterNumber)
     {
-        if (chapterNumber == 1) Analytics?.SendOnboardingChapterStarted(Taught, 1, 0);
+        if (chapterNumber == 1) Analytics.SendOnboardingChapterStarted(Taught, 1, 0);
         OnboardingUiData = new(false, Taught, chapterNumber, false);
         Open(WindowType.ONBOARDING, sound: false);
     }
@@ -30,7 +30,7 @@ public sealed partial class UiManager
     public void OnboardingDontStart()
     {
         Singletons.Instance.StatisticsManager.SkipEasyGames(Taught);
-        Analytics?.SendOnboardingDismissed(Taught);
+        Analytics.SendOnboardingDismissed(Taught);
     }
 
     /// <summary>Declines for a player who does nothing.</summary>
@@ -48,10 +48,10 @@ public sealed partial class UiManager
         var chapter = manager.CurrentGameData!.OnboardingChapterNumber + 1;
         var secondsPlayed = game?.InGameStats.Timer ?? 0;
         var isLast = chapter > LessonScript.ChapterCount;
-        if (isLast) Analytics?.SendOnboardingCompleted(Taught, secondsPlayed);
-        else Analytics?.SendOnboardingChapterStarted(Taught, chapter, secondsPlayed);
+        if (isLast) Analytics.SendOnboardingCompleted(Taught, secondsPlayed);
+        else Analytics.SendOnboardingChapterStarted(Taught, chapter, secondsPlayed);
 
-        var curtain = Singletons.Instance.LoadingUiManager!;
+        var curtain = Singletons.Instance.LoadingUiManager;
         curtain.Node.IsActive = true;
         curtain.FadeInOutOnboarding();
         yield return Wait.Seconds(secondsBehindCurtain);

@@ -25,7 +25,7 @@ public sealed partial class UiManager
     private void ShowTimedNotice(string text, string icon)
     {
         StopNotice();
-        if (InGameScreen is { } screen) notice = screen.Run(screen.ShowTimedNotification(text, icon));
+        notice = InGameScreen.Run(InGameScreen.ShowTimedNotification(text, icon));
     }
 
     public void ShowNumberedGameNotification(SolitaireType solitaireType, int numberedGameId) =>
@@ -56,13 +56,13 @@ public sealed partial class UiManager
     {
         StopNotice();
         if (move.Origin == ContainerType.STOCK) ShowNotification(NotificationType.DEAL_FROM_STOCK);
-        else InGameScreen?.ShowNotification(Localization.HintNumberText(move.HintMoveNumber, move.TotalHintMoves));
+        else InGameScreen.ShowNotification(Localization.HintNumberText(move.HintMoveNumber, move.TotalHintMoves));
     }
 
     private void HideAllNotices()
     {
         hidingOfNotices?.Stop();
-        if (InGameScreen is { } screen) hidingOfNotices = screen.Run(screen.StopShowingAllNotifications());
+        hidingOfNotices = InGameScreen.Run(InGameScreen.StopShowingAllNotifications());
     }
 
     public void TerminateHintsAndNotifications()
@@ -87,7 +87,7 @@ public sealed partial class UiManager
             ])
             : ExplainMove(potentialDropZones[0], numCardsTriedToMove);
         hidingOfNotices?.Stop();
-        if (InGameScreen is { } screen) freecellExplanation = screen.Run(screen.ShowTimedFreecellExplanation());
+        freecellExplanation = InGameScreen.Run(InGameScreen.ShowTimedFreecellExplanation());
     }
 
     private string ExplainMove(BaseSolitaireObject zone, int cards)
@@ -116,13 +116,13 @@ public sealed partial class UiManager
         // Who has had the goal explained needs no banner.
         journeyBannerIsLifted = Singletons.Instance.JourneysManager.ShouldShowObjectiveExplanation();
         if (journeyBannerIsLifted) ShowJourneyLevelExplanation();
-        else if (ShouldShowJourneyBanner()) InGameScreen?.ShowJourneyBanner();
+        else if (ShouldShowJourneyBanner()) InGameScreen.ShowJourneyBanner();
     }
 
     public void UpdateJourneyLevelTimeAndMovesLeft()
     {
         if (IsJourney && CanPlayerAct)
-            InGameScreen?.ShowJourneyCountdown(Singletons.Instance.JourneysManager.GetCurrentJourneyLevelObjectiveCountdownText());
+            InGameScreen.ShowJourneyCountdown(Singletons.Instance.JourneysManager.GetCurrentJourneyLevelObjectiveCountdownText());
     }
 
     public bool ShouldShowJourneyBanner() =>

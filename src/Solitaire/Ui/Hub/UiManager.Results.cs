@@ -26,7 +26,7 @@ public sealed partial class UiManager
     public void CloseAllWindows()
     {
         Windows.CloseAll();
-        InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
+        InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
     }
 
     public void ShowGameSaved() => ShowNotification(NotificationType.GAME_SAVED);

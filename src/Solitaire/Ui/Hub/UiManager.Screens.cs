@@ -38,10 +38,10 @@ public sealed partial class UiManager
         TerminateHintsAndNotifications();
         JourneyMapUiManager.Prepare();
         Open(WindowType.NEW_GAME);
-        InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_OPEN);
+        InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_OPEN);
     }
 
-    public void NewGameMenuClosed() => InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_CLOSED);
+    public void NewGameMenuClosed() => InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_CLOSED);
 
     public void DisplayInGameMenu()
     {
@@ -50,14 +50,14 @@ public sealed partial class UiManager
         GameCanvasUiData.IsMenuShown = true;
         GameCanvasUiData.OpenInGameMenuWithAnimation = true;
         Open(WindowType.IN_GAME_MENU);
-        InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_OPEN);
+        InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_OPEN);
         GameCanvasUiData.OpenInGameMenuWithAnimation = false;
     }
 
     public void InGameMenuClosed()
     {
         GameCanvasUiData.IsMenuShown = false;
-        InGameScreen?.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
+        InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_CLOSED);
     }
 
     public void DisplayWelcomeScreen(int focusedCardId)

@@ -3,7 +3,7 @@ namespace Calyra.Solitaire;
 // The solver's requests. Its button isn't shown yet.
 public sealed partial class UiManager
 {
-    private static SolverManager? Solver => Singletons.Instance.SolverManager;
+    private static SolverManager Solver => Singletons.Instance.SolverManager!;
 
     public SolitaireType PlayedType => game?.SolitaireType ?? default;
 
@@ -16,9 +16,9 @@ public sealed partial class UiManager
         var install = Singletons.Instance.GameManager;
         var usage = install.GameManagerSnapshotData;
         if (usage.SolverTimesUsed++ == 0) usage.SolverFirstClick = install.GameManagerData.TotalDealsSinceInstall;
-        Solver?.StartSolvingCurrentGame();
+        Solver.StartSolvingCurrentGame();
     }
 
-    public void OpenSolverLoadingRewardMessage() => Solver?.OpenSolverLoadingRewardMessage();
-    public void OpenSolverWatchUntilTheEndMessage() => Solver?.OpenSolverWatchUntilTheEndMessage();
+    public void OpenSolverLoadingRewardMessage() => Solver.OpenSolverLoadingRewardMessage();
+    public void OpenSolverWatchUntilTheEndMessage() => Solver.OpenSolverWatchUntilTheEndMessage();
 }

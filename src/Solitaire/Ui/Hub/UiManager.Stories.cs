@@ -11,7 +11,7 @@ public sealed partial class UiManager
 
     public void DisplayCollectibles(CollectiblesTabToFocus tabToFocus)
     {
-        CollectiblesAlbumsUiData = Singletons.Instance.GameManager.KivStoriesManager!.GetCurrentAlbumData();
+        CollectiblesAlbumsUiData = Singletons.Instance.GameManager.KivStoriesManager.GetCurrentAlbumData();
         CollectiblesAlbumsUiData.TabToFocus = tabToFocus;
         Open(WindowType.COLLECTIBLES);
     }

@@ -63,7 +63,6 @@ public sealed partial class UiManager
     public void SetBackground(int backgroundId)
     {
         background = Background.Of(Valid(backgroundId, ThemesItemType.BACKGROUND, Constants.DEFAULT_BACKGROUND_ID, OptionsManager.SetBackgroundId));
-        InGameScreen?.SetMenuBarBgOpacity();
         SetBackgroundElementsForOrientation();
     }
 
@@ -71,7 +70,11 @@ public sealed partial class UiManager
     {
         if (background is not null) _ = Data.background.Prepare(background);
         Data.background.Picture = background;
-        InGameScreen?.SetPlayModeBadge();
+
+        // The first background comes before the in-game screen, which then looks at it by itself.
+        if (Singletons.Instance.GameCanvasUIManager is not { } screen) return;
+        screen.SetMenuBarBgOpacity();
+        screen.SetPlayModeBadge();
     }
 
     public void DarkModeChanged(bool isDarkModeOn)
@@ -107,7 +110,7 @@ public sealed partial class UiManager
 
     private static ThemesUiData ReadRewards(ThemesUiData themes)
     {
-        themes.SetRewardUiData(Singletons.Instance.GameManager.ThemesRewardsManager!.GetLevelsRewardsUiData());
+        themes.SetRewardUiData(Singletons.Instance.GameManager.ThemesRewardsManager.GetLevelsRewardsUiData());
         return themes;
     }
 

@@ -15,7 +15,7 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
 
     private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static WindowManager Windows => Singletons.Instance.WindowManager;
-    private static GameCanvasUIManager? InGameScreen => Singletons.Instance.GameCanvasUIManager;
+    private static GameCanvasUIManager InGameScreen => Singletons.Instance.GameCanvasUIManager!;
     private AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
 
     /// <summary>The present language, replaced as a whole by every change of it.</summary>
@@ -50,5 +50,5 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
     }
 
     public void PlaySFX(SoundableActions action) =>
-        Singletons.Instance.AudioManager?.PlaySFX(action, game?.GameState ?? SolitaireGameState.INITIALIZING);
+        Singletons.Instance.AudioManager!.PlaySFX(action, game?.GameState ?? SolitaireGameState.INITIALIZING);
 }

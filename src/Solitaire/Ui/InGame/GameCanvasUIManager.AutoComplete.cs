@@ -124,7 +124,7 @@ public sealed partial class GameCanvasUIManager
     /// <summary>From a card to the last one, measured like the offer's place.</summary>
     private Rect AreaOf(BaseSolitaireObject container, int fromCard)
     {
-        var layout = Singletons.Instance.LayoutManager!;
+        var layout = Singletons.Instance.LayoutManager;
         var view = container.UIConnector;
         var (first, last) = (view.GetAnchoredPositionForCard(fromCard), view.GetAnchoredPositionForCard(Math.Max(fromCard, container.CardsCount - 1)));
         var low = new Vector2(Math.Min(first.X, last.X) - layout.CardWidthWithScale / 2, Math.Min(first.Y, last.Y) - layout.CardHeightWithScale);

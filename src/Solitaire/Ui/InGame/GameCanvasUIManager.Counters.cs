@@ -180,7 +180,7 @@ public sealed partial class GameCanvasUIManager
     {
         if (container?.UIConnector is not BaseSolitaireObjectUIConnector view || !view.Exists()) return;
         var pile = view.Node;
-        var layout = Singletons.Instance.LayoutManager!;
+        var layout = Singletons.Instance.LayoutManager;
         var scale = layout.Scale * (IsCountBelowPile && IsPortrait ? 1.2f : 1);
         var middle = IsCountBelowPile
             ? (layout.BoardAreaTopYAfterMargin - layout.SecondLineYPosition + pile.Height) / 2

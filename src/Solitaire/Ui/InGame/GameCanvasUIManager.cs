@@ -80,7 +80,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
         PlaceMenuBarButtons();
         PlaceVegasScore();
         ToggleCompactMenu(OptionsManager.CompactLandscapeMenu);
-        ShowAutoComplete(Game?.IsAutoCompletePossible() == true && Singletons.Instance.SolverManager is not { IsSolverWindowOpen: true });
+        ShowAutoComplete(Game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager!.IsSolverWindowOpen);
         ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.GAME_STARTED);
         ShowCountersOfGame();
         ShowJourney();

@@ -263,7 +263,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
             yield return Wait.Seconds(1);
         }
         Say(0);
-        Singletons.Instance.AnalyticsManager?.SendJourneyTimeEndedWhilePlayingEvent(map.JourneyId);
+        Singletons.Instance.AnalyticsManager.SendJourneyTimeEndedWhilePlayingEvent(map.JourneyId);
         Journeys.JourneyTimeIsOver(map.JourneyId, GameManager.GetSecondsSinceInstall());
 
         void Say(int seconds) => countdown.Say(() => Localization.CurrentJourneyCountdown(seconds));

@@ -15,7 +15,7 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow
     private Text errorText = null!;
     private bool wasImported;
 
-    private static DeviceMigrationManager Manager => Singletons.Instance.DeviceMigrationManager!;
+    private static DeviceMigrationManager Manager => Singletons.Instance.DeviceMigrationManager;
 
     protected override void Build() => Show(window => window.AskWhichDevice());
 
@@ -75,7 +75,7 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow
 
     public void UpdateExportIdAfterExportComplete(DeviceMigrationExportStatus status, string exportId)
     {
-        Singletons.Instance.AnalyticsManager?.SendDeviceMigrationExport(status == DeviceMigrationExportStatus.SUCCESS);
+        Singletons.Instance.AnalyticsManager.SendDeviceMigrationExport(status == DeviceMigrationExportStatus.SUCCESS);
         if (status == DeviceMigrationExportStatus.SUCCESS) Show(window => window.TellCode(exportId));
         else Show(window => window.Tell(() => status switch
         {
@@ -118,7 +118,7 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow
     public void UpdateResultAfterImportComplete(DeviceMigrationImportStatus status)
     {
         wasImported = status == DeviceMigrationImportStatus.SUCCESS;
-        Singletons.Instance.AnalyticsManager?.SendDeviceMigrationImport(wasImported);
+        Singletons.Instance.AnalyticsManager.SendDeviceMigrationImport(wasImported);
         Show(window => window.Tell(() => status switch
         {
             DeviceMigrationImportStatus.SUCCESS => Localization.DevMigGameStatsMovedSuccessfully,

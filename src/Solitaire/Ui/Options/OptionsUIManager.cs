@@ -57,8 +57,8 @@ public sealed class OptionsUIManager : AbstractUiWindow
     {
         if (Options.DarkMode != originalDarkMode)
         {
-            if (Options.DarkMode) Singletons.Instance.AnalyticsManager?.SendDarkModeTurnedOnEvent();
-            else Singletons.Instance.AnalyticsManager?.SendDarkModeTurnedOffEvent();
+            if (Options.DarkMode) Singletons.Instance.AnalyticsManager.SendDarkModeTurnedOnEvent();
+            else Singletons.Instance.AnalyticsManager.SendDarkModeTurnedOffEvent();
         }
         base.CloseSelf();
     }
@@ -173,7 +173,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
     private void SharePressed()
     {
         CloseSelf();
-        Singletons.Instance.ShareManager!.ShareApp();
+        Singletons.Instance.ShareManager.ShareApp();
     }
 
     private void AddToggle(Func<BaseLocalization, string> name, OptionType option, Func<OptionsManager, bool> stored,

@@ -25,7 +25,7 @@ public abstract class MailUiWindow : AbstractUiWindow
         send.Interactable = ServerCommunication.HasSupportMail;
     }
 
-    private void OpenEmailForFeedback() => Singletons.Instance.ServerCommunication!.OpenEmailForFeedback(Subject, OpenEmailFailed, ShouldSendDiagnosticData);
+    private void OpenEmailForFeedback() => Singletons.Instance.ServerCommunication.OpenEmailForFeedback(Subject, OpenEmailFailed, ShouldSendDiagnosticData);
 
     private void OpenEmailFailed()
     {

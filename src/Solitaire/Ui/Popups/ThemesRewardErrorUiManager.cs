@@ -62,7 +62,7 @@ public sealed class ThemesRewardErrorUiManager : AbstractUiWindow
 
     public void CloseClicked()
     {
-        if (windowType == THEMES_REWARD_AD_LOADING) Singletons.Instance.GameManager.ThemesRewardsManager!.RewardLoadingAdPopupClosed();
+        if (windowType == THEMES_REWARD_AD_LOADING) Singletons.Instance.GameManager.ThemesRewardsManager.RewardLoadingAdPopupClosed();
         CloseSelf();
     }
 

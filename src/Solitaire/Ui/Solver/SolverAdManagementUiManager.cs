@@ -51,7 +51,7 @@ public sealed class SolverAdManagementUiManager : AbstractUiWindow
 
     public override void CloseSelf()
     {
-        Singletons.Instance.AnalyticsManager?.SendSolverLoadingAdClosedEvent(UiManager.PlayedType, SecondsPassed);
+        Singletons.Instance.AnalyticsManager.SendSolverLoadingAdClosedEvent(UiManager.PlayedType, SecondsPassed);
         Solver.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);
     }
 }

@@ -89,7 +89,7 @@ public sealed class SolverLoadingUiManager : AbstractUiWindow
     {
         var (type, manager) = (UiManager.PlayedType, Singletons.Instance.GameManager);
         Singletons.Instance.StatisticsManager.RecordSolverUsed(type, wasCanceled: true, wasSolved: false);
-        Singletons.Instance.AnalyticsManager?.SendSolverLoadingSolutionClosedEvent(type, SecondsPassed);
+        Singletons.Instance.AnalyticsManager.SendSolverLoadingSolutionClosedEvent(type, SecondsPassed);
         manager.GameManagerSnapshotData.SolverTimesCancel++;
         Solver.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);
     }

@@ -139,7 +139,7 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
 
     public void SetInteractabilityOfRewindButtons() => rewind.Interactable = Solver.AreTherePreviousSolverMoves();
 
-    public void SendSolverPlayerUsageEvent(SolverWindowCloseReason reason) => Singletons.Instance.AnalyticsManager?.SolverPlayerUsageEvent(
+    public void SendSolverPlayerUsageEvent(SolverWindowCloseReason reason) => Singletons.Instance.AnalyticsManager.SolverPlayerUsageEvent(
         UiManager.PlayedType, Solver.NumberOfTimesSolvedThisGame, reason, taps.Forward, taps.Backward, taps.Autoplay, taps.Pause);
 
     public override void CloseSelf() => Solver.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);

@@ -100,7 +100,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
 
         // A win that earned no square still leads to the first one, which comes with the greeting.
         if (!Data.ShouldRevealPiece)
-            Data.CurrentlyRevealedPieceIndex = Singletons.Instance.GameManager.KivStoriesManager!.GetCurrentAlbumData().CurrentCardRevealedPiecesIds[0];
+            Data.CurrentlyRevealedPieceIndex = Singletons.Instance.GameManager.KivStoriesManager.GetCurrentAlbumData().CurrentCardRevealedPiecesIds[0];
         albumDataAreaRT.IsActive = false;
         introductionUiConnector = KivStoriesIntroductionUIConnector.On(AddView("Introduction"), IsPortrait, () => Run(CloseIntroductionWithFade()));
         if (Data.IsFirstDisplay) fadeIn = Run(FadeIn(screenCanvasGroup, GreetingFadeSeconds));

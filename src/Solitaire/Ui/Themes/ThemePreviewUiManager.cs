@@ -48,7 +48,7 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
     {
         if (Data.DarkModePreview)
         {
-            Analytics?.LogCrashlytics("Themes SetClicked to dark mode");
+            Analytics.LogCrashlytics("Themes SetClicked to dark mode");
             Singletons.Instance.OptionsManager.ChangeOption(OptionType.DARK_MODE);
             CloseSelf();
             return;
@@ -60,7 +60,7 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
             _ => Data.CardBackPreviewId,
         };
         Singletons.Instance.ThemesUiManager!.ItemChosen(Data.FocusedThemeType, id);
-        Analytics?.LogCrashlytics($"Themes SetClicked {id}");
+        Analytics.LogCrashlytics($"Themes SetClicked {id}");
         ReportQuickUse(id);
         CloseSelf();
     }
@@ -81,5 +81,5 @@ public sealed class ThemePreviewUiManager : AbstractUiWindow
         if (CalyraCommon.CurrentEpochForUtc() - reward.ClaimedAt < QUICK_CHANGE_AFTER_EQUIP_IN_SECONDS) reward.Report?.Invoke(id);
     }
 
-    private static FirebaseAnalyticsManager? Analytics => Singletons.Instance.AnalyticsManager;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
 }

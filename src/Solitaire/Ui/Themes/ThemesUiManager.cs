@@ -129,7 +129,7 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
     }
 
     private static void ClaimClicked(ThemesItemUiData item) =>
-        Manager.ThemesRewardsManager!.LevelRewardClaimRequest(item.RewardLevelNumber, ThemesRewardClaimOrigin.THEMES_SCREEN);
+        Manager.ThemesRewardsManager.LevelRewardClaimRequest(item.RewardLevelNumber, ThemesRewardClaimOrigin.THEMES_SCREEN);
 
     /// <summary>The player may look at another list by now.</summary>
     public void RewardClaimed(int rewardId)
@@ -170,7 +170,7 @@ public sealed partial class ThemesUiManager : AbstractUiWindow, IEachFrame
 
     private void ReportChanges()
     {
-        if (Singletons.Instance.AnalyticsManager is not { } analytics) return;
+        var analytics = Singletons.Instance.AnalyticsManager;
         if (Options.DarkMode != original.DarkMode)
         {
             if (Options.DarkMode) analytics.SendDarkModeTurnedOnEvent();

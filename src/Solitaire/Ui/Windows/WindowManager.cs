@@ -47,20 +47,20 @@ public sealed class WindowManager : Component, IEachFrame
         if (shouldPlaySfx) dueSound = SoundableActions.OPEN_MENU;
         if (row.ShouldStopGameTime && Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME })
         {
-            Singletons.Instance.SolverManager?.PauseCurrentlyPlayingMoves();
+            Singletons.Instance.SolverManager!.PauseCurrentlyPlayingMoves();
             Hub.PauseGame();
             Hub.TerminateHintsAndNotifications();
         }
         if (GetTopWindow() == newWindowType) return;
 
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics("Open window " + newWindowType);
+        Singletons.Instance.AnalyticsManager.LogCrashlytics("Open window " + newWindowType);
         var window = row.InstantiatedFromPrefab ? Make(row, WindowLayer) : SwitchOn(row, WindowLayer);
         // A lasting window exists once: opened again from another one, it comes to the top.
         openWindows.RemoveAll(entry => entry.Window == window);
         openWindows.Add(new OpenWindowEntry(row, window));
         window.Initialize(newWindowType);
-        Singletons.Instance.GameManager?.ShowOrHideAdsBanner();
-        Singletons.Instance.GameManager?.ScreenCounters.WindowOpened(newWindowType);
+        Singletons.Instance.GameManager.ShowOrHideAdsBanner();
+        Singletons.Instance.GameManager.ScreenCounters.WindowOpened(newWindowType);
     }
 
     private static AbstractUiWindow Make(WindowUiData row, Node parent)
@@ -88,7 +88,7 @@ public sealed class WindowManager : Component, IEachFrame
     public void CloseWindow(WindowType windowType, bool mayResumeTime, bool shouldPlaySfx)
     {
         if (shouldPlaySfx) dueSound ??= SoundableActions.CLOSE_MENU;
-        Singletons.Instance.AnalyticsManager?.LogCrashlytics("Close window " + windowType);
+        Singletons.Instance.AnalyticsManager.LogCrashlytics("Close window " + windowType);
         var index = openWindows.FindLastIndex(entry => entry.Type == windowType);
         if (index >= 0)
         {
@@ -99,7 +99,7 @@ public sealed class WindowManager : Component, IEachFrame
             if (row.InstantiatedFromPrefab) window.Node.Destroy();
             else window.Node.IsActive = false;
         }
-        if (mayResumeTime && (!IsGameTimeStopped || Singletons.Instance.SolverManager?.IsSolverWindowOpen == true))
+        if (mayResumeTime && (!IsGameTimeStopped || Singletons.Instance.SolverManager!.IsSolverWindowOpen))
             Hub.ResumeGame();
     }
 
@@ -152,7 +152,7 @@ public sealed class WindowManager : Component, IEachFrame
     public void AppInitializationFinished()
     {
         SetOpenGameCanvas();
-        Singletons.Instance.LoadingUiManager?.FadeoutAndClose();
+        Singletons.Instance.LoadingUiManager.FadeoutAndClose();
     }
 
     /// <summary>Shows the in-game screen that fits the window's shape.</summary>

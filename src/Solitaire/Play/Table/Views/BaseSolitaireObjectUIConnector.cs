@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>The place of a container on the board. It knows where each of its cards lies.</summary>
 public abstract class BaseSolitaireObjectUIConnector : Component, IContainerView
 {
-    protected static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
+    protected static BaseLayoutManager Layout => Singletons.Instance.LayoutManager;
 
     public BaseSolitaireObject Container { get; private set; } = null!;
 

@@ -22,7 +22,7 @@ public sealed partial class CardUIConnector : Component, ICardView
     private float scaleBeforeMove;
 
     private static UiManager Hub => Singletons.Instance.UiHub;
-    private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager!;
+    private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager;
     private static MovementManager Movement => Singletons.Instance.MovementManager;
 
     public Card Card { get; private set; } = null!;

@@ -30,7 +30,7 @@ public sealed class EndGameAnimManager
 
     public EndGameAnimationParameters AnimationParameters { get; }
 
-    private static float CardHeight => Singletons.Instance.LayoutManager!.CardHeightWithScale;
+    private static float CardHeight => Singletons.Instance.LayoutManager.CardHeightWithScale;
 
     /// <summary>A window that was pulled has another one: cards and outlines go along.</summary>
     public FlightArea Area
