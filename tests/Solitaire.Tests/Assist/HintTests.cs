@@ -66,7 +66,8 @@ public class HintTests
     [InlineData(SPIDER_SUIT1, "PILE 0: KH QH", "NO_HINTS")]
     [InlineData(SPIDER_SUIT1, "STOCK: /5H|PILE 0: /2H QH", "MOVE_CARDS_TO_EMPTY_PILE")]
     [InlineData(EASTHAVEN, "PILE 0: KH QH", "MOVE_CARDS_TO_EMPTY_PILE")]
-    public void WithoutAMove(SolitaireType type, string board, string answer)
+    [InlineData(CLASSIC_YUKON, "FOUNDATION 0: AH 2H|PILE 0: 2S 3H", "3H>2H")]
+    public void OnAFewCards(SolitaireType type, string board, string answer)
     {
         table.Load(BoardText.Parse(type, board.Split('|')));
         Assert.Equal(answer, AskForHints());
@@ -75,11 +76,17 @@ public class HintTests
     [Fact]
     public void CardsComeDownToFreeAnother()
     {
-        string[] board = ["PILE 0: /9C 4H", "PILE 1: 7C", "FOUNDATION 0: AS 2S 3S 4S 5S", "FOUNDATION 1: AD 2D 3D 4D 5D 6D"];
+        string[] board = ["PILE 0: /9C 4H", "PILE 1: 7C", "PILE 2: 2H", "FOUNDATION 2: AH", "FOUNDATION 0: AS 2S 3S 4S 5S", "FOUNDATION 1: AD 2D 3D 4D 5D 6D"];
         table.Load(BoardText.Parse(VEGAS_1_CARD, board));
+        table.Tap(table.TopCard("PILE 2"));
         Assert.Equal("NO_HINTS", AskForHints());
 
         table.Load(BoardText.Parse(KLONDIKE_1_CARD, board));
+        table.Tap(table.TopCard("PILE 2"));
+        Assert.Equal("6D>7C", AskForHints());
+        table.Undo();
+        Assert.Equal("2H>AH", AskForHints());
+        table.Tap(table.TopCard("PILE 2"));
         foreach (var hint in new[] { "6D>7C", "5S>6D", "4H>5S" })
         {
             Assert.Equal(hint, AskForHints());

@@ -152,6 +152,9 @@ public sealed class TableTests
         stage.Host.Drag(PointOn(card), cell + new Vector2(half * 0.6f, 0));
         Assert.Equal(game.Cells[1], game.GetCardContainerObject(card));
         Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        stage.Host.Drag(PointOn(card), cell + new Vector2(half * 0.6f, 0));
+        Assert.Equal(game.Cells[1], game.GetCardContainerObject(card));
+        Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
         stage.Host.Drag(PointOn(card), cell + new Vector2(half * 1.4f, 0));
         Assert.Equal(game.Cells[2], game.GetCardContainerObject(card));
     }

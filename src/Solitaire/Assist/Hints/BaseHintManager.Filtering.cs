@@ -53,7 +53,7 @@ public sealed partial class BaseHintManager
                 hints.RemoveAll(other => other.Card == hint.Card && !other.HasFilter(MOVE_TO_SAME_SUIT_PILE));
 
         if (board.IsKlondikeOrVegas || board.Type is CLASSIC_YUKON or EASTHAVEN)
-            hints.RemoveAll(hint => hint.HasFilter(MOVE_TO_SAME_RANK_PILE) && !FreesCardForFoundation(hint));
+            hints.RemoveAll(hint => hint.HasFilter(MOVE_TO_SAME_RANK_PILE) && !hint.HasFilter(MOVE_TO_FOUNDATION) && !FreesCardForFoundation(hint));
         if (board.IsFreecell)
             hints.RemoveAll(hint => hint.HasFilter(MOVE_TO_SAME_RANK_PILE) && !FreesCardForFoundation(hint)
                 && !hint.HasAnyFilter(WILL_ENABLE_TO_MOVE_SET_UNDERNEATH, WILL_ENABLE_TO_MOVE_SET_UNDERNEATH_TO_EMPTY_PILE));

@@ -80,8 +80,15 @@ public sealed partial class BaseHintManager(BaseGameController game)
     }
 
     /// <summary>Called after every move and before every undo.</summary>
-    public void UpdateSavedPreviousHints(bool undo) => (secondToLastHints, lastHints) =
-        undo ? ([], secondToLastHints)
-        : game.HintWasUsedBeforeThisMove ? (lastHints, Hints)
-        : ([], []);
+    public void UpdateSavedPreviousHints(bool undo)
+    {
+        (secondToLastHints, lastHints) =
+            undo ? ([], secondToLastHints)
+            : game.HintWasUsedBeforeThisMove ? (lastHints, Hints)
+            : ([], []);
+
+        // Only further cards from foundations, and the stock, leave the plan as it is.
+        if (undo || (game.UndoManager.UndoRecords.TryPeek(out var move)
+            && move is { OriginContainer: Pile or Waste, DestinationContainer: not Stock })) inTheProcessOfLoweringFromFoundation = false;
+    }
 }

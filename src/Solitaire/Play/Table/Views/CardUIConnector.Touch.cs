@@ -76,10 +76,16 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
         dropZonesInCollision.Clear();
     }
 
-    /// <summary>A card that touches two piles is meant for the one it covers most.</summary>
-    private BaseSolitaireObject? ChooseDropZoneAfterDrag(bool isHidden) =>
-        dropZonesInCollision.Where(zone => zone is FreecellHiddenDropZoneUIConnector == isHidden)
-            .MinBy(zone => Vector2.DistanceSquared(zone.Node.AnchoredPosition, Node.AnchoredPosition))?.Container;
+    /// <summary>A card that touches several places is meant for the one it covers most, which may be its own.</summary>
+    private BaseSolitaireObject? ChooseDropZoneAfterDrag(bool isHidden)
+    {
+        var own = Singletons.Instance.Game!.GetCardContainerObject(Card)!;
+        var toOwn = DistanceTo(own.UIConnector.GetAnchoredPositionForCard(own.GetCardPositionInContainer(Card)));
+        return dropZonesInCollision.Where(zone => zone is FreecellHiddenDropZoneUIConnector == isHidden && DistanceTo(zone.Node.AnchoredPosition) < toOwn)
+            .MinBy(zone => DistanceTo(zone.Node.AnchoredPosition))?.Container;
+    }
+
+    private float DistanceTo(Vector2 place) => Vector2.Distance(place, Node.AnchoredPosition);
 
     public void AddedToDragGroup()
     {
