@@ -134,6 +134,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void AStretchedPictureStillEndsWhereItsPlaceEnds()
+    {
+        var node = Box(0, 0, 40, 40);
+        Paint(node, SKColors.White, new Haloed());
+        At(0, 0);
+        node.Size = new Vector2(40, 70);
+        Assert.Equal(SKColors.White, At(20, 68));
+        Assert.Equal(SKColors.Red, At(20, 72));
+    }
+
+    [Fact]
     public void ATurnedPictureIsSqueezedAndTintedByItsCorners()
     {
         var node = Box(0, 0, 100, 100);

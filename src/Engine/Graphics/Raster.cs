@@ -190,15 +190,15 @@ internal sealed class Raster
     public void DrawInto(SKCanvas canvas, SKRect area, SKSamplingOptions sampling, SKPaint? paint)
     {
         if (IsEmpty) return;
-        var (horizontal, vertical) = (Key.HorizontalScale, Key.VerticalScale);
         if (Key.IsCore)
         {
+            var (horizontal, vertical) = (Key.HorizontalScale, Key.VerticalScale);
             canvas.Translate(area.Left, area.Top);
             canvas.Scale(1 / horizontal, 1 / vertical);
             DrawStretched(canvas, SKRect.Inflate(SKRect.Create(area.Width * horizontal, area.Height * vertical), MarginX, MarginY), paint);
         }
         else if (strips.Length > 1) DrawStrips(canvas, area, paint);
-        else canvas.DrawImage(strips[0], SKRect.Inflate(area, MarginX / horizontal, MarginY / vertical), sampling, paint);
+        else canvas.DrawImage(strips[0], SKRect.Inflate(area, MarginX * area.Width / Key.PixelWidth, MarginY * area.Height / Key.PixelHeight), sampling, paint);
     }
 
     private void DrawStrips(SKCanvas canvas, SKRect area, SKPaint? paint)

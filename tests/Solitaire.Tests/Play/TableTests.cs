@@ -160,6 +160,23 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void CardsThatMakeRoomDontJump()
+    {
+        using var stage = Deal(SolitaireType.KLONDIKE_3_CARDS);
+        stage.TapStock();
+        stage.TapStock();
+        stage.Game.PerformUndo();
+        var card = ViewOf(stage.Game.Waste!.TopCard!).Node;
+        var (start, longestStep) = (card.AnchoredPosition, 0f);
+        for (var before = start; Hub.IsMovementInProcess; before = card.AnchoredPosition)
+        {
+            stage.Host.Frames();
+            longestStep = Math.Max(longestStep, Vector2.Distance(before, card.AnchoredPosition));
+        }
+        Assert.InRange(longestStep / Vector2.Distance(start, card.AnchoredPosition), 0, 0.4f);
+    }
+
+    [Fact]
     public void TooLongARunInFreecellIsExplained()
     {
         using var stage = Deal(SolitaireType.CLASSIC_FREECELL);

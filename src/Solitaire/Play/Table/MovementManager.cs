@@ -9,7 +9,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class MovementManager : Component, IEachFrame
 {
-    private const float SecondsToSettle = 0.2f;
+    private const float MostSecondsToSettle = 0.2f;
 
     private readonly Queue<List<Move>> waitingSequences = new();
     private readonly List<Move> runningMoves = [];
@@ -18,6 +18,7 @@ public sealed partial class MovementManager : Component, IEachFrame
     private List<Move> openSequence = [];
     private int uncompletedMoves;
     private double sequenceStart;
+    private float secondsToSettle;
 
     private static UiManager Hub => Singletons.Instance.UiHub;
     private static BaseLayoutManager Layout => Singletons.Instance.LayoutManager;
@@ -96,6 +97,9 @@ public sealed partial class MovementManager : Component, IEachFrame
         // The stock lies where the deck was.
         foreach (var move in sequence)
             if (move is { Origin: ContainerType.DECK, DestinationConnector: StockUIConnector }) FinishNow(move);
+
+        // At the end of the sequence every card is put in its place.
+        secondsToSettle = Math.Min(MostSecondsToSettle, sequence.Max(move => move.Delay + move.Duration));
         foreach (var move in sequence)
         {
             Settle(move.OriginConnector);
@@ -140,7 +144,7 @@ public sealed partial class MovementManager : Component, IEachFrame
     {
         // Ends may start the next sequence, which begins to move in the next frame.
         var elapsed = World!.SecondsSince(sequenceStart);
-        foreach (var (card, from, to) in settlingCards) card.Node.AnchoredPosition = CalyraCommon.SmootherStep(from, to, elapsed / SecondsToSettle);
+        foreach (var (card, from, to) in settlingCards) card.Node.AnchoredPosition = CalyraCommon.SmootherStep(from, to, elapsed / secondsToSettle);
         stepping.Clear();
         stepping.AddRange(runningMoves);
         foreach (var move in stepping)

@@ -29,6 +29,7 @@ public sealed partial class CardUIConnector
     {
         below.ring!.Shown = false;
         lowestOfRun = below.lowestOfRun ?? below;
+        ShowRingOfRun();
     }
 
     private void ShowRingOfRun()
