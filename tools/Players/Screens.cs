@@ -73,7 +73,7 @@ public static class Screens
             PlayerName = "Kiv", Category = HighScoreType.SCORE,
             DailyChallengeData = new DailyChallengeData(SolitaireType.KLONDIKE_1_CARD, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0, ChallengeState.SOLVED),
         });
-        Hub.DisplayLeaderboard([.. Enumerable.Repeat("Ada~900~4~Bo~850~7~Kiv~800~2", 3)]);
+        Hub.DisplayLeaderboard([.. Enumerable.Repeat("Ada~900~4~Bo~850~7~Kiv~800~2~WWWWWWWWWWWWWWWWWWWWWWWWW~700~1", 3)]);
     }
 
     private static void Wait(Stage stage, int seconds)

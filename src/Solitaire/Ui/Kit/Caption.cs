@@ -3,19 +3,30 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>A sign and a text side by side in the middle of their node; the text gives way when there isn't room.</summary>
+/// <summary>A sign and a text side by side in the middle of their node; the text gives way when there isn't room. Without a sign, or with one that is switched off, it stands alone.</summary>
 public sealed class Caption : Component, ILayoutArranger
 {
-    private const float Gap = 0.38f, Ends = 0.6f;
+    private const float Gap = 0.38f, UsualEnds = 0.6f;
 
-    public Node Icon { get; set; } = null!;
+    public Node? Icon { get; set; }
     public Text Label { get; set; } = null!;
 
-    internal static float WidthFor(Node icon, Text label, float height) => label.PreferredWidth + 2 + label.MaxSize * Gap + icon.Width + height * Ends;
+    /// <summary>The room at both ends together, as a part of the height.</summary>
+    public float Ends { get; set; } = UsualEnds;
+
+    /// <summary>Room for everything but the text.</summary>
+    public float BesideText => Node.Height * Ends + (Icon is { IsActive: true } ? Label.MaxSize * Gap + Icon.Width : 0);
+
+    internal static float WidthFor(Node icon, Text label, float height) => label.PreferredWidth + 2 + label.MaxSize * Gap + icon.Width + height * UsualEnds;
 
     void ILayoutArranger.Arrange(Axis axis)
     {
         if (axis != Axis.Horizontal) return;
+        if (Icon is not { IsActive: true })
+        {
+            Label.Node.Fill(left: Node.Height * Ends / 2, right: Node.Height * Ends / 2);
+            return;
+        }
         var gap = Label.MaxSize * Gap;
         var room = Node.Width - Node.Height * Ends - Icon.Width - gap;
         var width = Math.Min(Label.PreferredWidth + 2, room);

@@ -84,12 +84,13 @@ public sealed class Page : Component
         return strip;
     }
 
-    /// <summary>The same beside the list, for wide screens.</summary>
-    public Node AddSide(float width)
+    /// <summary>The same on a wide screen, for controls side by side.</summary>
+    /// <param name="parts">The width of each, by that of the page.</param>
+    public Node AddControls(Func<float, float[]> parts)
     {
-        Scroll.Node.Add<Clip>();
-        Scroll.Node.Fill(left: width, bottom: BelowScreen);
-        return new Node("Side", sheet) { Pivot = Calyra.Solitaire.Side.Left, AnchorMin = default, AnchorMax = new(0, 1), OffsetMin = default, OffsetMax = new(width, 0) };
+        var strip = AddStrip(ControlStrip.Height);
+        strip.Add<ControlStrip>(controls => controls.Parts = parts);
+        return strip;
     }
 
     public void SizeStrip(Node strip, float height)

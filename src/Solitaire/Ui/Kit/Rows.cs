@@ -32,18 +32,23 @@ public static class Groups
     /// <param name="value">At the other end of the name's line.</param>
     public static Node AddRows(this Node column, Func<string>? name = null, Func<string>? value = null)
     {
-        if (name is not null)
-        {
-            column = column.AddColumn(14);
-            var heading = column.AddText(Look.Section, Look.Brand, name, TextAlignment.Left);
-            heading.Margins = new Padding(14, 0, 14, 0);
-            heading.Node.Wants(-1, 48);
-            if (value is not null) heading.Node.AddText(Look.Note, Look.Ink2, value, TextAlignment.Right).Margins = heading.Margins;
-        }
+        if (name is not null) column = column.AddNamed(name, value);
         var rows = new Node("Rows", column);
         rows.AddPlate(PlateStyle.Group).Touchable = false;
         rows.Add<RowGroup>(group => (group.FillsAcross, group.SizesChildren) = (true, true));
         return rows;
+    }
+
+    /// <summary>A place for groups, with their name above it.</summary>
+    /// <param name="value">At the other end of the name's line.</param>
+    public static Node AddNamed(this Node column, Func<string> name, Func<string>? value = null)
+    {
+        column = column.AddColumn(14);
+        var heading = column.AddText(Look.Section, Look.Brand, name, TextAlignment.Left);
+        heading.Margins = new Padding(14, 0, 14, 0);
+        heading.Node.Wants(-1, 48);
+        if (value is not null) heading.Node.AddText(Look.Note, Look.Ink2, value, TextAlignment.Right).Margins = heading.Margins;
+        return column;
     }
 
     public static Row AddRow(this Node rows, Func<string> name, Func<string>? note = null) => Row.On(rows, name, note);

@@ -4,16 +4,19 @@ using Calyra.Engine;
 namespace Calyra.Solitaire;
 
 /// <summary>One of two to four choices, all of them visible: words, or signs that every language knows.</summary>
-public sealed class Segments : Component
+public sealed class Segments : Component, ILayoutArranger
 {
     public const float Height = 84;
 
     private const float Inset = 6, TextSize = 36, IconSize = 58, IconBesideText = 44;
 
     /// <summary>Among signs, words get more room than these.</summary>
-    private const float WordsBesideSigns = 2, BesideWords = 14;
+    private const float WordsBesideSigns = 2, LeastWithSign = 287, EndsWhenTight = 0.4f;
 
     private readonly List<Node> parts = [];
+
+    /// <summary>Of the choices that have words.</summary>
+    private readonly List<Caption> captions = [];
 
     /// <summary>Where the parts begin and end, from 0 to 1.</summary>
     private float[] edges = [];
@@ -22,6 +25,10 @@ public sealed class Segments : Component
     private Routine? slide;
 
     public int Index { get; private set; }
+
+    /// <summary>The ways to look at a list of results, each with its sign among those of the statistics.</summary>
+    public static Segments OfViews(Node parent, Action<int> chosen, params IReadOnlyList<(string Icon, Func<string> Name)> views) =>
+        On(parent, 0, [.. views.Select(view => view.Name)], chosen, 0, icons: [.. views.Select(view => "progress/statistics/" + view.Icon)]);
 
     public static Segments On(Node parent, int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width, float height = Height,
         IReadOnlyList<string?>? icons = null)
@@ -32,8 +39,9 @@ public sealed class Segments : Component
         made.chosen = chosen;
         made.mark = new Node("Mark", node).Fill();
         new Node("Ground", made.mark).Fill(Inset, Inset, Inset, Inset).AddPlate(new PlateStyle(Look.Brand)).Touchable = false;
-        made.ShareRoom([.. choices.Select(words => words().Length > 0)]);
-        for (var place = 0; place < choices.Count; place++) made.AddChoice(place, choices, icons?[place]);
+        for (var place = 0; place < choices.Count; place++) made.AddChoice(choices[place], icons?[place]);
+        var hasSignsAlone = made.captions.Count < choices.Count;
+        made.ShareRoom([.. choices.Select(words => hasSignsAlone && words().Length > 0 ? WordsBesideSigns : 1)]);
         made.Index = index;
         made.Place(index);
         made.ShowLabels();
@@ -41,26 +49,42 @@ public sealed class Segments : Component
         return made;
     }
 
-    private void ShareRoom(bool[] haveWords)
+    /// <summary>Each gets room for its words, or at least for the longest of them.</summary>
+    private float[] ShareByWords()
     {
-        var isMixed = haveWords.Contains(false);
-        var wishes = haveWords.Select(hasWords => hasWords && isMixed ? WordsBesideSigns : 1).ToArray();
-        edges = [.. Enumerable.Range(0, wishes.Length + 1).Select(count => wishes.Take(count).Sum() / wishes.Sum())];
+        if (Free(WidthOf) < 0) captions.ForEach(caption => caption.Ends = EndsWhenTight);
+        var (free, freeForWords) = (Free(WidthOf), Free(LongestWord));
+        return [.. captions.Select(caption => caption.BesideText + (free >= 0 ? WidthOf(caption) + free / captions.Count
+            : freeForWords >= 0 ? float.Lerp(LongestWord(caption), WidthOf(caption), freeForWords / (freeForWords - free))
+            : LongestWord(caption) * (1 + freeForWords / captions.Sum(LongestWord))))];
+
+        float Free(Func<Caption, float> width) => Node.Width - captions.Sum(caption => caption.BesideText + width(caption));
     }
 
-    private void AddChoice(int place, IReadOnlyList<Func<string>> choices, string? icon)
+    private static float WidthOf(Caption caption) => caption.Label.PreferredWidth;
+
+    /// <summary>About: letters are counted, not measured.</summary>
+    private static float LongestWord(Caption caption) =>
+        WidthOf(caption) * caption.Label.Content.Split(' ').Max(word => word.Length) / Math.Max(1, caption.Label.Content.Length);
+
+    private void ShareRoom(float[] wishes)
     {
+        edges = [.. Enumerable.Range(0, wishes.Length + 1).Select(count => wishes.Take(count).Sum() / wishes.Sum())];
+        for (var place = 0; place < parts.Count; place++) (parts[place].AnchorMin, parts[place].AnchorMax) = (new(edges[place], 0), new(edges[place + 1], 1));
+    }
+
+    private void AddChoice(Func<string> words, string? icon)
+    {
+        var place = parts.Count;
         var part = new Node("Choice", Node).Fill();
-        (part.AnchorMin, part.AnchorMax) = (new Vector2(edges[place], 0), new Vector2(edges[place + 1], 1));
         part.AddTouchArea();
         part.Add<Button>(button => button.OnTap = () => Choose(place));
         parts.Add(part);
-        var hasWords = choices[place]().Length > 0;
+        var hasWords = words().Length > 0;
         var sign = icon is null ? null : part.AddIcon(icon, hasWords ? IconBesideText : IconSize, Look.Ink);
         if (!hasWords) return;
-        var label = part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, choices[place]);
-        if (sign is null) label.Node.Fill(left: BesideWords, right: BesideWords);
-        else part.Add<Caption>(caption => (caption.Icon, caption.Label) = (sign.Node, label));
+        var label = part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, words);
+        captions.Add(part.Add<Caption>(caption => (caption.Icon, caption.Label) = (sign?.Node, label)));
     }
 
     private void Choose(int index)
@@ -68,6 +92,18 @@ public sealed class Segments : Component
         if (index == Index) return;
         Show(index);
         chosen(index);
+    }
+
+    /// <summary>Where room is scarce, words do without their signs, and long ones get more of it than short ones.</summary>
+    void ILayoutArranger.Arrange(Axis axis)
+    {
+        if (axis != Axis.Horizontal || Node.Width <= 0 || captions.Count < parts.Count) return;
+        foreach (var caption in captions)
+            if (caption.Icon is { } sign) sign.IsActive = Node.Width >= LeastWithSign * parts.Count;
+        ShareRoom(captions.Max(caption => caption.BesideText + caption.Label.PreferredWidth) * parts.Count <= Node.Width
+            ? [.. captions.Select(_ => 1f)]
+            : ShareByWords());
+        Place(Index);
     }
 
     /// <summary>Shows a choice without telling anybody.</summary>

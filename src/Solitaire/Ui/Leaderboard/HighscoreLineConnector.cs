@@ -21,12 +21,13 @@ public static class HighscoreLineConnector
         else
             row.AddText(Look.Value, Look.Ink2, () => line.IsShared ? SharedPlace : line.Place.ToString(), isNumber: true).Node.At(Side.Left, PlaceMiddle - 50, 0, 100, 60);
 
-        // Whatever players call themselves is shown as it is.
-        var player = row.AddText(medal is not null ? Look.BoldRow : Look.Row, Look.Ink, alignment: TextAlignment.Left);
+        // Whatever players call themselves is shown as it is, on one line that ends before the badge.
+        var place = new Node("Name", row).Fill(left: NameLeft, right: ToEdge + ValueWidth + BadgeSize + Look.Space2);
+        place.Add<Clip>();
+        var player = place.AddText(medal is not null ? Look.BoldRow : Look.Row, Look.Ink, alignment: TextAlignment.Left);
         (player.Tags, player.Wrap) = (false, false);
-        player.Node.Fill(left: NameLeft, right: ToEdge + ValueWidth + BadgeSize + Look.Space2);
         player.Node.Get<Wording>()!.IsNumber = true;
-        player.Node.Get<Wording>()!.Say(() => name);
+        player.Node.Get<Wording>()!.Say(() => name.ReplaceLineEndings(" "));
 
         row.AddLevelBadge(line.Rank, BadgeSize, isReached: true).Node.Parent!.At(Side.Right, ToEdge + ValueWidth, 0, BadgeSize, BadgeSize);
         row.AddText(Look.BoldRow, Look.Ink, () => value, TextAlignment.Right, isNumber: true).Node.At(Side.Right, ToEdge, 0, ValueWidth - 10, 60);

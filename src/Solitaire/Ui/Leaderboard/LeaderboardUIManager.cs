@@ -7,7 +7,6 @@ namespace Calyra.Solitaire;
 public sealed class LeaderboardUIManager : AbstractUiWindow
 {
     private const float AUTO_SCROLL_DURATION = 0.6f;
-    private const float SideWidth = 480;
 
     // In the order in which the player sees them.
     private static readonly Board[] Boards =
@@ -26,7 +25,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     private Page page = null!;
     private Node controls = null!;
     private Node own = null!;
-    private ListViews boards = null!;
+    private Segments boards = null!;
     private Routine? blink;
 
     private static LeaderboardUiData? Data => UiManager.LeaderboardUiData;
@@ -35,11 +34,11 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     protected override void Build()
     {
         page = Page.On(Node, () => Localization.Leaderboard, CloseSelf);
-        controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
-        page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
-        boards = ListViews.On(controls, CategoryButtonClicked, [.. Boards.Select(board => (board.Icon, (Func<string>)(() => board.Name(Localization))))]);
-        boards.Node.Across(Look.Space3, boards.Height, Look.WindowEdge, IsPortrait ? Look.WindowEdge : 0);
+        controls = IsPortrait ? page.AddStrip(0) : page.AddControls(_ => [0.5f, 0.5f]);
+        page.MakeRoomForTable(IsPortrait ? Look.Space1 : 0);
         own = new Node("Own", controls);
+        boards = Segments.OfViews(controls, CategoryButtonClicked, [.. Boards.Select(board => (board.Icon, (Func<string>)(() => board.Name(Localization))))]);
+        if (IsPortrait) boards.Node.Across(Look.Space3, Segments.Height, Look.WindowEdge, Look.WindowEdge);
     }
 
     public override void Initialize(WindowType windowType)
@@ -79,18 +78,11 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
         own.DestroyChildren();
         own.IsActive = Data!.DailyChallengeSolvedStats is { WasSolved: true };
         var board = Boards[DisplayedBoard];
-        var top = Look.Space3 + boards.Height + Look.Space2;
-        if (own.IsActive && IsPortrait)
-        {
-            own.Across(top, OwnResult.Height, Look.WindowEdge, Look.WindowEdge);
-            own.AddOwnResult(board.Icon, board.Own(Localization), OwnValue);
-        }
-        else if (own.IsActive)
-        {
-            own.Across(top + Look.Space1, OwnResult.TallHeight, Look.WindowEdge, 0);
-            own.AddTallOwnResult(board.Icon, board.Own(Localization), OwnValue);
-        }
-        if (IsPortrait) page.SizeStrip(controls, top + (own.IsActive ? OwnResult.Height + Look.Space2 : 0));
+        if (own.IsActive) own.AddOwnResult(board.Icon, board.Own(Localization), OwnValue);
+        if (!IsPortrait) return;
+        var top = Look.Space3 + Segments.Height + Look.Space2;
+        own.Across(top, OwnResult.Height, Look.WindowEdge, Look.WindowEdge);
+        page.SizeStrip(controls, top + (own.IsActive ? OwnResult.Height + Look.Space2 : 0));
     }
 
     private static string OwnValue => Data!.DailyChallengeSolvedStats is { } solved && Boards[DisplayedBoard].Result(solved) is var result and not 0

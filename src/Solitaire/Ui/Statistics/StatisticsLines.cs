@@ -7,9 +7,25 @@ public static class StatisticsLines
 {
     private const float LineHeight = 104;
 
-    public static void Add(Node rows, GameStatisticsAfter1_0_9 game, PlayerPerformanceType period)
+    /// <summary>In one group, or in two of equal length side by side where the page is wide.</summary>
+    public static void Add(Node column, Func<string> heading, GameStatisticsAfter1_0_9 game, PlayerPerformanceType period)
     {
-        foreach (var (icon, name, value) in Of(game, period, Singletons.Instance.UIManager.Localization))
+        var interfaceOf = Singletons.Instance.UIManager;
+        var lines = Of(game, period, interfaceOf.Localization).ToList();
+        if (interfaceOf.IsPortraitOrientation)
+        {
+            Add(column.AddRows(heading), lines);
+            return;
+        }
+        var groups = column.AddNamed(heading);
+        var sides = new Node("Sides", groups);
+        sides.Add<HorizontalGroup>(sides => (sides.Spacing, sides.SizesChildren, sides.SharesRoom, sides.FillsAcross) = (Columns.Gap, true, true, true));
+        foreach (var half in lines.Chunk((lines.Count + 1) / 2)) Add(sides.AddRows(), half);
+    }
+
+    private static void Add(Node rows, IEnumerable<(string Icon, string Name, string Value)> lines)
+    {
+        foreach (var (icon, name, value) in lines)
         {
             var row = rows.AddRow(() => name).Icon("progress/statistics/" + icon);
             row.LowestHeight = LineHeight;

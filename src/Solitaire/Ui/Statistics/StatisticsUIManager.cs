@@ -11,7 +11,7 @@ namespace Calyra.Solitaire;
 public sealed class StatisticsUIManager : AbstractUiWindow
 {
     private const float ScrollSeconds = 1.2f;
-    private const float SideWidth = 780;
+    private const float RoomForWideViews = 2300;
 
     private static readonly PlayerPerformanceType[][] ViewsOfCategories = [[ALL_TIME_STATS, WEEKLY_STATS, DAILY_STATS], [BEST_SCORE, BEST_TIME, BEST_MOVES], [LATEST_GAMES]];
 
@@ -20,7 +20,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     private Node chooserPlace = null!;
     private GamesDropdownListUIConnector gamesDropdownListUIConnector = null!;
     private Segments categories = null!;
-    private ListViews[] views = [];
+    private Segments[] views = [];
     private Node ownResult = null!;
     private Routine? blink;
 
@@ -33,8 +33,8 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     {
         page = Page.On(Node, () => Localization.Statistics, CloseSelf);
         page.AddHeadButton("options", OptionsClicked);
-        controls = IsPortrait ? page.AddStrip(0) : page.AddSide(SideWidth);
-        page.MakeRoomForTable(IsPortrait ? Look.Space1 : Look.Space3);
+        controls = IsPortrait ? page.AddStrip(0) : page.AddControls(width => width < RoomForWideViews ? [0.31f, 0.37f, 0.32f] : [0.3f, 0.35f, 0.35f]);
+        page.MakeRoomForTable(IsPortrait ? Look.Space1 : 0);
 
         chooserPlace = new Node("Chooser", controls);
         chooserPlace.Add<VerticalGroup>(group => (group.FillsAcross, group.SizesChildren) = (true, true));
@@ -42,12 +42,14 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         categories = Segments.On(controls, 0, [() => Localization.General, () => Localization.Highscores, () => Localization.Last50], ToggleCategoryChanged, 0);
         views =
         [
-            ListViews.On(controls, place => CategoryChanged(ViewsOfCategories[0][place]),
+            Segments.OfViews(controls, place => CategoryChanged(ViewsOfCategories[0][place]),
                 ("view-all-time", () => Localization.AllTime), ("view-week", () => Localization.ThisWeek), ("view-today", () => Localization.Today)),
-            ListViews.On(controls, place => CategoryChanged(ViewsOfCategories[1][place]),
+            Segments.OfViews(controls, place => CategoryChanged(ViewsOfCategories[1][place]),
                 ("score-best", () => Localization.Score), ("time-best", () => Localization.Time), ("moves-fewest", () => Localization.Moves)),
         ];
         ownResult = new Node("OwnResult", controls);
+        // On a wide page it takes the place of the games.
+        if (!IsPortrait) ownResult.MoveToBack();
     }
 
     public override void Initialize(WindowType windowType)
@@ -100,7 +102,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         PlaceControls();
         page.Left.DestroyChildren();
         page.Scroll.Position = default;
-        if (CategoryOf(Data.PerformanceType) == 0) StatisticsLines.Add(page.Left.AddRows(DescribePeriod), DisplayedGame, Data.PerformanceType);
+        if (CategoryOf(Data.PerformanceType) == 0) StatisticsLines.Add(page.Left, DescribePeriod, DisplayedGame, Data.PerformanceType);
         else CreatePerformanceOutput();
     }
 
@@ -116,7 +118,6 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         };
     }
 
-    // Above the list, or beside it when the screen is wide.
     private void PlaceControls()
     {
         var category = CategoryOf(Data.PerformanceType);
@@ -127,20 +128,21 @@ public sealed class StatisticsUIManager : AbstractUiWindow
             if (place == category) views[place].Show(Array.IndexOf(ViewsOfCategories[place], Data.PerformanceType));
         }
         chooserPlace.IsActive = !Data.IsFromEndGame;
-        ownResult.IsActive = Data.IsFromEndGame && category == 1;
+        ownResult.IsActive = Data.IsFromEndGame && (category == 1 || !IsPortrait);
         if (ownResult.IsActive) ShowOwnResult();
+        if (!IsPortrait) return;
 
         var top = Look.Space3;
         Place(chooserPlace, GamesDropdownListUIConnector.Height);
         Place(categories.Node, Segments.Height);
-        foreach (var view in views) Place(view.Node, view.Height);
-        Place(ownResult, IsPortrait ? OwnResult.Height : OwnResult.TallHeight);
-        if (IsPortrait) page.SizeStrip(controls, top);
+        foreach (var view in views) Place(view.Node, Segments.Height);
+        Place(ownResult, OwnResult.Height);
+        page.SizeStrip(controls, top);
 
         void Place(Node control, float height)
         {
             if (!control.IsActive) return;
-            control.Across(top, height, Look.WindowEdge, IsPortrait ? Look.WindowEdge : 0);
+            control.Across(top, height, Look.WindowEdge, Look.WindowEdge);
             top += height + Look.Space2;
         }
     }
@@ -154,8 +156,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
             BEST_MOVES => ("moves-fewest", Localization.GameMovesHeader, Data.GameMoves.ToString()),
             _ => ("score-best", Localization.GameScoreHeader, Localization.NumbersFormat(Data.GameScore)),
         };
-        if (IsPortrait) ownResult.AddOwnResult(icon, name, value);
-        else ownResult.AddTallOwnResult(icon, name, value);
+        ownResult.AddOwnResult(icon, name, value);
     }
 
     private void CreatePerformanceOutput()
@@ -169,10 +170,11 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         }
         var rows = page.Left.AddRows();
         PerformanceLineUIConnector.AddHeader(rows, view);
+        var modeSize = new SharedTextSize();
         OwnLine? own = null;
         foreach (var (game, place, counter) in Placed(games, view))
         {
-            var line = PerformanceLineUIConnector.On(rows, game, place, counter, view);
+            var line = PerformanceLineUIConnector.On(rows, game, place, counter, view, modeSize);
             if (own is not null || !Data.IsFromEndGame || (game.Score, game.Time, game.Moves) != (Data.GameScore, Data.GameTime, Data.GameMoves)) continue;
             own = OwnLine.On(line.Node);
         }
