@@ -14,6 +14,7 @@ public sealed class StorageTests : IDisposable
     }
 
     private string StoreFile => Path.Combine(folder, "preferences.json");
+    private string FileBefore => $"{StoreFile}.before";
     private string FreshFile => $"{StoreFile}.{Environment.ProcessId}.new";
 
     private void Keep(string key, string text)
@@ -104,16 +105,44 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void AnyDamagedByteCostsOneSaveAtMost()
+    {
+        Keep("key", "old");
+        Keep("key", "new");
+        var (whole, before) = (File.ReadAllBytes(StoreFile), File.ReadAllBytes(FileBefore));
+        for (var place = 0; place < whole.Length; place++)
+        {
+            var damaged = (byte[])whole.Clone();
+            damaged[place] ^= 1;
+            File.WriteAllBytes(StoreFile, damaged);
+            Keep("other", $"{place}");
+            Assert.True(new Store(folder).GetText("key") is "old" or "new");
+            File.WriteAllBytes(FileBefore, before);
+        }
+        Assert.Contains(log, line => line.Contains("the save before takes over"));
+    }
+
+    [Fact]
     public void ACrashWhileWritingLeavesTheOldState()
     {
         Keep("key", "old");
         var rest = StoreFile + ".1.new";
         File.WriteAllText(rest, "{\"key\": \"hal");
         File.SetLastWriteTimeUtc(rest, DateTime.UtcNow.AddDays(-1));
+        File.Move(StoreFile, FileBefore);
         Assert.Equal("old", new Store(folder).GetText("key"));
         Keep("key", "new");
         Assert.Equal("new", new Store(folder).GetText("key"));
-        Assert.Equal([StoreFile], Directory.GetFiles(folder));
+        Assert.Equal([StoreFile, FileBefore], Directory.GetFiles(folder).Order());
+    }
+
+    [Fact]
+    public void WhatCantBeOpenedIsLeftAlone()
+    {
+        Directory.CreateDirectory(StoreFile);
+        Keep("key", "new");
+        Assert.True(Directory.Exists(StoreFile));
+        Assert.Contains(log, line => line.Contains("nothing is stored"));
     }
 
     [Fact]
@@ -124,7 +153,8 @@ public sealed class StorageTests : IDisposable
         var store = new Store(folder);
         store.Set("key", "new");
         store.Dispose();
-        Assert.Contains(log, line => line.StartsWith("Error"));
+        store.Dispose();
+        Assert.StartsWith("Error", log.Single());
         Assert.Equal("old", new Store(folder).GetText("key"));
 
         obstacle.Delete();

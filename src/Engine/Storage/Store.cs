@@ -1,6 +1,3 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
-
 namespace Calyra.Engine;
 
 /// <summary>
@@ -9,23 +6,13 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class Store : IDisposable
 {
-    private const string FileName = "preferences.json";
-
-    // So old, a half-written file belongs to nobody who still runs.
-    private static readonly TimeSpan AgeOfRests = TimeSpan.FromHours(1);
-
-    private static readonly JsonWriterOptions Readable = new()
-    {
-        Indented = true,
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-    };
-
     private readonly Dictionary<string, object> values = [];
-    private readonly string? path;
+    private readonly PreferencesFile? file;
     private readonly Lock gate = new();
     private Dictionary<string, object>? waiting;
     private Task writer = Task.CompletedTask;
     private Exception? failure;
+    private string? reportedFailure;
     private bool isWriting;
     private bool isChanged;
     private bool isHeldBack;
@@ -36,8 +23,9 @@ public sealed class Store : IDisposable
     {
         Folder = folder;
         if (folder is null) return;
-        path = Path.Combine(folder, FileName);
-        if (File.Exists(path) && !Load(path) && !SetAside(path)) path = null;
+        file = new PreferencesFile(folder);
+        if (file.Read() is { } stored) values = stored;
+        else file = null;
     }
 
     /// <summary>Other files of the program may lie beside the preferences.</summary>
@@ -89,7 +77,7 @@ public sealed class Store : IDisposable
     public void Flush()
     {
         TakeFailure();
-        if (path is null || !isChanged || isHeldBack) return;
+        if (file is null || !isChanged || isHeldBack) return;
         isChanged = false;
         var state = new Dictionary<string, object>(values);
         lock (gate)
@@ -134,7 +122,7 @@ public sealed class Store : IDisposable
 
             try
             {
-                Write(path!, state);
+                file!.Write(state);
             }
             catch (Exception failure)
             {
@@ -150,77 +138,10 @@ public sealed class Store : IDisposable
         lock (gate) (failure, this.failure) = (this.failure, null);
         if (failure is null) return;
         isChanged = true;
+
+        // A full disk stays full for a while.
+        if (failure.Message == reportedFailure) return;
+        reportedFailure = failure.Message;
         Log.Error($"The preferences could not be written, the last written state stays: {failure.Message}");
-    }
-
-    private static void Write(string path, Dictionary<string, object> state)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Started twice, the program has two writers: each needs a file of its own.
-        var fresh = $"{path}.{Environment.ProcessId}.new";
-        try
-        {
-            WriteFile(fresh, state);
-            File.Move(fresh, path, overwrite: true);
-        }
-        finally
-        {
-            if (File.Exists(fresh)) File.Delete(fresh);
-        }
-        foreach (var rest in Directory.EnumerateFiles(Path.GetDirectoryName(path)!, $"{FileName}.*.new"))
-            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(rest) > AgeOfRests) File.Delete(rest);
-    }
-
-    private static void WriteFile(string path, Dictionary<string, object> state)
-    {
-        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None);
-        using (var json = new Utf8JsonWriter(file, Readable))
-        {
-            json.WriteStartObject();
-            foreach (var (key, value) in state)
-            {
-                if (value is int number) json.WriteNumber(key, number);
-                else json.WriteString(key, (string)value);
-            }
-            json.WriteEndObject();
-        }
-        file.Flush(flushToDisk: true);
-    }
-
-    private bool Load(string path)
-    {
-        try
-        {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(path));
-            foreach (var entry in json.RootElement.EnumerateObject())
-            {
-                values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number
-                    ? entry.Value.GetInt32()
-                    : entry.Value.GetString() ?? "";
-            }
-            return true;
-        }
-        catch (Exception failure)
-        {
-            values.Clear();
-            Log.Error($"The preferences in {path} are damaged, starting afresh: {failure.Message}");
-            return false;
-        }
-    }
-
-    private static bool SetAside(string path)
-    {
-        var aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
-        try
-        {
-            File.Move(path, aside, overwrite: true);
-            Log.Information($"The damaged preferences are kept as {aside}");
-            return true;
-        }
-        catch (Exception failure)
-        {
-            Log.Error($"The damaged preferences could not be set aside, nothing will be stored: {failure.Message}");
-            return false;
-        }
     }
 }
