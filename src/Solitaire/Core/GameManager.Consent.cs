@@ -82,7 +82,7 @@ public sealed partial class GameManager
 
     public void ShowConsentFormFromPrivacyOptions()
     {
-        Singletons.Instance.WindowManager.CloseTopWindow();
+        Ui.CloseTopWindow();
         ConsentForm.Show(OnConsentInfoUpdated);
     }
 

@@ -20,8 +20,10 @@ public interface IUiManager : IGameTable
 
     /// <returns>False when nobody will see it: whoever asks goes on without an answer.</returns>
     bool OpenWindow(WindowType windowType, bool shouldPlaySfx = true) => false;
-    void CloseWindow(WindowType windowType, bool shouldPlaySfx) { }
+    void CloseWindow(WindowType windowType, bool shouldPlaySfx, bool mayResumeTime = false) { }
+    void CloseTopWindow() { }
     bool IsWindowOpen(WindowType windowType) => false;
+    WindowType? GetTopWindow() => null;
     void CloseAllWindows() { }
     void DisplayTutorial() { }
 
@@ -67,4 +69,9 @@ public interface IUiManager : IGameTable
     void OpenSolverWatchUntilTheEndMessage() { }
     void OpenThemesRewardLoadingRewardMessage() { }
     void CloseThemesRewardLoadingRewardMessage() { }
+
+    // The solver's windows look at it again.
+    void SolverFinished() { }
+    void SolverPlaybackChanged() { }
+    void SolverClosed() { }
 }

@@ -34,6 +34,7 @@ public sealed partial class Singletons
 
     /// <summary>Those whom the program reports to, or what stands in for them.</summary>
     public OutsideServices Outside { get; set; } = null!;
+    public IOutsidePanels OutsidePanels { get; set; } = null!;
     public PellixManager PellixManager { get; set; } = null!;
     public PellixPullManager PellixPullManager { get; set; } = null!;
     public FirebaseRemoteConfigManager RemoteConfigManager { get; set; } = null!;

@@ -26,6 +26,7 @@ public interface IGameTable
     void AddMove(Move move);
     void FlushMovement();
     bool IsMovementInProcess { get; }
+    bool IsDragInProcess => false;
 
     /// <summary>Cards are about to leave: shakes end in the container, else in the waste or in all piles.</summary>
     void UpdateBeforeFlushMovement(BaseSolitaireObject? container, bool isDealToPiles, bool isReturnFromWasteToStock);

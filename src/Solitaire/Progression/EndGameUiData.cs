@@ -3,7 +3,7 @@ namespace Calyra.Solitaire;
 public enum StatusForEnteringLeaderboardRequest { WAITING_FOR_REPLY = 0, WASNT_SENT_TO_SERVER = 1, REPLY_RECEIVED = 2 }
 
 /// <summary>What the win screen shows of a game. Never stored.</summary>
-public sealed class EndGameUiData
+public sealed partial class EndGameUiData
 {
     public required SolitaireType SolitaireType { get; init; }
     public required PlayMode PlayMode { get; init; }
@@ -45,19 +45,6 @@ public sealed class EndGameUiData
 
     /// <summary>Until the player answers it.</summary>
     public bool DisplayRateUsWindow { get; set; }
-
-    // How far the celebration has come. A window that was turned goes on with it and celebrates nothing twice.
-
-    /// <summary>The cards on their way, from their start on.</summary>
-    public EndGameAnimManager? AnimManager { get; set; }
-    public bool DidAllCardsDisappeared { get; set; }
-
-    /// <summary>Music has played, and the board has faded.</summary>
-    public bool WasAnnounced { get; set; }
-    public bool WasRewardOffered { get; set; }
-
-    /// <summary>The results haven't been seen yet.</summary>
-    public bool IsFirstDisplay { get; set; } = true;
 
     /// <summary>The results may be on the screen already, or gone: their strip tells of it at its next turn.</summary>
     public void GotLeaderboardResponse(EndGameNotificationData leaderboardNotification)

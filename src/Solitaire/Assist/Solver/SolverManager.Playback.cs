@@ -4,6 +4,15 @@ namespace Calyra.Solitaire;
 
 public enum SolverMovesPlayingDirection { FORWARD, REWIND }
 
+/// <summary>How often the player used each button under one solution.</summary>
+public sealed class SolverPlayerTaps
+{
+    public int Forward { get; set; }
+    public int Backward { get; set; }
+    public int Autoplay { get; set; }
+    public int Pause { get; set; }
+}
+
 // The solution on the table, move by move or by itself.
 public sealed partial class SolverManager
 {
@@ -13,7 +22,7 @@ public sealed partial class SolverManager
 
     public bool IsPlayingForwardMoves { get; private set; }
 
-    private static SolverPlayerUiManager? Player => Singletons.Instance.SolverPlayerUiManager;
+    public SolverPlayerTaps PlayerTaps { get; private set; } = new();
 
     public bool AreTherePreviousSolverMoves() => solverResult is { CurrMoveIndex: > 0 };
 
@@ -21,11 +30,6 @@ public sealed partial class SolverManager
 
     /// <summary>The player explains itself on its first use.</summary>
     public static bool ShouldShowTutorial() => GameManager.GameManagerSnapshotData.SolverTimesUsed == 1;
-
-    public void SetSolverPlayerWindowPlace()
-    {
-        if (SolverUiState == SolverUiState.SHOWING_PLAYER && Player.Exists()) Player.SetPlayerWindowPlace();
-    }
 
     public void PlaySolvingMove(SolverMovesPlayingDirection direction)
     {
@@ -45,8 +49,8 @@ public sealed partial class SolverManager
         if (playback is null) return;
         playback.Stop();
         playback = null;
-        if (IsPlayingForwardMoves && Player.Exists()) Player.SetAutoPlayForwardButtonToPlay();
         IsPlayingForwardMoves = false;
+        Ui.SolverPlaybackChanged();
     }
 
     private IEnumerator<Wait?> PlayOn(SolverMovesPlayingDirection direction)
@@ -78,6 +82,6 @@ public sealed partial class SolverManager
             result.CurrMoveIndex--;
             game!.PerformSolverUndo(result);
         }
-        if (Player.Exists()) Player.SetInteractabilityOfRewindButtons();
+        Ui.SolverPlaybackChanged();
     }
 }

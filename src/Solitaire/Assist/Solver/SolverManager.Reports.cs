@@ -12,7 +12,7 @@ public sealed partial class SolverManager
         if (GameManager.CurrentGameData is { } data) Analytics.SolverSolved(data, played.InGameStats, wasSolved, NumberOfTimesSolvedThisGame);
     }
 
-    private static void RecordCloseSolverStatistics(SolverWindowCloseReason closeReason)
+    private void RecordCloseSolverStatistics(SolverWindowCloseReason closeReason)
     {
         var usage = GameManager.GameManagerSnapshotData;
         switch (closeReason)
@@ -22,6 +22,7 @@ public sealed partial class SolverManager
             case SolverWindowCloseReason.END_GAME_LOSE: usage.SolverPlayerLose++; break;
             case SolverWindowCloseReason.CARD_MANUALLY_MOVED or SolverWindowCloseReason.GAME_UNDO_TAPPED: usage.SolverPlayerManual++; break;
         }
-        Player!.SendSolverPlayerUsageEvent(closeReason);
+        Analytics.SolverPlayerUsageEvent(game!.SolitaireType, NumberOfTimesSolvedThisGame, closeReason,
+            PlayerTaps.Forward, PlayerTaps.Backward, PlayerTaps.Autoplay, PlayerTaps.Pause);
     }
 }

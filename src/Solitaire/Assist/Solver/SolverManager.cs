@@ -8,8 +8,8 @@ public enum SolverUiState { INITALIZED, SOLVE_IN_PROGRESS, SOLUTION_FOUND, SHOWI
 public enum SolverWindowCloseReason { CLOSE_BUTTON_TAPPED, CARD_MANUALLY_MOVED, GAME_UNDO_TAPPED, END_GAME_WIN, END_GAME_LOSE, SOLVER_VALIDATION_ERROR }
 
 /// <summary>
-/// Finds out how the running game can be won and plays that on the table. No button leads here yet: in an ordinary game
-/// nothing of it ever runs.
+/// Finds out how the running game can be won and plays that on the table. Players have no button for it: only tests and
+/// the workbench ask.
 /// </summary>
 public sealed partial class SolverManager : Component
 {
@@ -40,8 +40,7 @@ public sealed partial class SolverManager : Component
     public bool IsSearching => search is { HasEnded: false };
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
-    private static UiManager Ui => Singletons.Instance.UiHub;
-    private static WindowManager Windows => Singletons.Instance.WindowManager;
+    private static IUiManager Ui => Singletons.Instance.UIManager;
     private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
 
     protected override void OnCreated() => Singletons.Instance.SolverManager = this;
@@ -66,7 +65,7 @@ public sealed partial class SolverManager : Component
         StartTime = World!.Time;
         Ui.ShowAutoComplete(false);
         SolverUiState = SolverUiState.SOLVE_IN_PROGRESS;
-        Windows.OpenWindow(WindowType.SOLVER_LOADING, shouldPlaySfx: true);
+        Ui.OpenWindow(WindowType.SOLVER_LOADING, shouldPlaySfx: true);
         if (BaseSolver.For(game!) is not { } solver) return;
         Analytics.LogCrashlytics($"Solver started, type={game!.SolitaireType}, seed={GameManager.CurrentGameData?.SeedNumber ?? -1}");
         failSafe = Run(GiveUpInTime());
@@ -101,16 +100,13 @@ public sealed partial class SolverManager : Component
     private IEnumerator<Wait?> ShowResult(SolverResult result)
     {
         yield return Wait.Until(() => World!.Time - StartTime >= Constants.SOLVER_TIME_TO_WAIT_BEFORE_SHOWING_RESULT_IN_SECONDS);
-        var window = Singletons.Instance.SolverLoadingUiManager!;
+        SolverUiState = result.WasSolved ? SolverUiState.SOLUTION_FOUND : SolverUiState.SOLUTION_NOT_FOUND;
+        Ui.SolverFinished();
         if (!result.WasSolved)
         {
-            SolverUiState = SolverUiState.SOLUTION_NOT_FOUND;
-            window.ChangeLoadingToSolutionNotFound();
             SendEvent(false);
             yield break;
         }
-        SolverUiState = SolverUiState.SOLUTION_FOUND;
-        window.ChangeLoadingToSolutionFound();
         yield return Wait.Seconds(SOLVER_TIME_HOLD_SOLUTION_FOUND_WINDOW_IN_SECONDS);
         Close(WindowType.SOLVER_LOADING);
         if (UsedSolverInCurrentGame) AfterRewardAdEarned();
@@ -132,7 +128,7 @@ public sealed partial class SolverManager : Component
         // A card that was touched behind the advertisement has ended it all.
         if (!IsSolverWindowOpen) return;
         SolverUiState = state;
-        Windows.OpenWindow(WindowType.SOLVER_AD_MANAGEMENT, shouldPlaySfx: true);
+        Ui.OpenWindow(WindowType.SOLVER_AD_MANAGEMENT, shouldPlaySfx: true);
     }
 
     public void SolverLoadingRewardAdCountdownEnded()
@@ -152,7 +148,8 @@ public sealed partial class SolverManager : Component
         if (!IsSolverWindowOpen) return;
         Close(WindowType.SOLVER_LOADING);
         SolverUiState = SolverUiState.SHOWING_PLAYER;
-        Windows.OpenWindow(WindowType.SOLVER_PLAYER, shouldPlaySfx: false);
+        PlayerTaps = new SolverPlayerTaps();
+        Ui.OpenWindow(WindowType.SOLVER_PLAYER, shouldPlaySfx: false);
         NumberOfTimesSolvedThisGame++;
         SendEvent(true);
     }
@@ -166,7 +163,7 @@ public sealed partial class SolverManager : Component
         StopSolving();
         StopAllRoutines();
         IsPlayingForwardMoves = false;
-        if (Windows.IsWindowOpen(WindowType.SOLVER_PLAYER)) RecordCloseSolverStatistics(closeReason);
+        if (Ui.IsWindowOpen(WindowType.SOLVER_PLAYER)) RecordCloseSolverStatistics(closeReason);
         Close(WindowType.SOLVER_LOADING);
         Close(WindowType.SOLVER_PLAYER);
         Close(WindowType.SOLVER_AD_MANAGEMENT);
@@ -176,8 +173,5 @@ public sealed partial class SolverManager : Component
 
     private void StopSolving() => search?.Stop();
 
-    private static void Close(WindowType window)
-    {
-        if (Windows.IsWindowOpen(window)) Windows.CloseWindow(window, mayResumeTime: true, shouldPlaySfx: false);
-    }
+    private static void Close(WindowType window) => Ui.CloseWindow(window, shouldPlaySfx: false, mayResumeTime: true);
 }

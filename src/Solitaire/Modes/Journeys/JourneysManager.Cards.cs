@@ -5,29 +5,29 @@ namespace Calyra.Solitaire;
 // Which cards jump: a hint at the goal while a level is played, and joy when it is won.
 public sealed partial class JourneysManager
 {
-    private IEnumerable<CardUIConnector> RelevantCards =>
+    private IEnumerable<CardUIConnector> GetRelevant(IEnumerable<CardUIConnector> cards) =>
         CurrentJourneyLevel?.Objective is { } objective
-            ? Singletons.Instance.UiHub.CardsUIConnectors.Where(view => view.Card.Rank == objective.RelevantRank && objective.RelevantSuits.Contains(view.Card.Suit))
+            ? cards.Where(view => view.Card.Rank == objective.RelevantRank && objective.RelevantSuits.Contains(view.Card.Suit))
             : [];
 
     /// <summary>Not when the goal is about all cards.</summary>
     private bool ShouldMakeCardsJump() => CurrentJourneyLevel?.Objective is not ({ IsToFinishGame: true } or { ObjectiveType: BUILD_STACK_OF_10 });
 
-    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJump() => GetHintingCards(areFacingFront: true);
-    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldStopJumping() => GetHintingCards(areFacingFront: false);
+    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJump(IEnumerable<CardUIConnector> cards) => GetHintingCards(cards, areFacingFront: true);
+    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldStopJumping(IEnumerable<CardUIConnector> cards) => GetHintingCards(cards, areFacingFront: false);
 
-    private List<CardUIConnector> GetHintingCards(bool areFacingFront) =>
+    private List<CardUIConnector> GetHintingCards(IEnumerable<CardUIConnector> cards, bool areFacingFront) =>
         ShouldMakeCardsJump() && Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME }
-            ? [.. RelevantCards.Where(view => view.Card.IsFacingFront == areFacingFront)]
+            ? [.. GetRelevant(cards).Where(view => view.Card.IsFacingFront == areFacingFront)]
             : [];
 
-    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJumpInLevelWon() => CurrentJourneyLevel?.Objective.ObjectiveType switch
+    public IReadOnlyList<CardUIConnector> GetCardConnectorsThatShouldJumpInLevelWon(IEnumerable<CardUIConnector> cards) => CurrentJourneyLevel?.Objective.ObjectiveType switch
     {
         BUILD_STACK_OF_10 => GetBuiltStack(),
-        >= LIFT_ALL_TO_FOUNDATION and <= LIFT_2_SPECIFIC_TO_FOUNDATION => [.. RelevantCards.Where(view => view.Card.ContainerType == ContainerType.FOUNDATION)],
-        >= REVEAL_1 and <= REVEAL_2_SPECIFIC => [.. RelevantCards.Where(view => view.Card is { IsFacingFront: true, IsTopCard: true })],
+        >= LIFT_ALL_TO_FOUNDATION and <= LIFT_2_SPECIFIC_TO_FOUNDATION => [.. GetRelevant(cards).Where(view => view.Card.ContainerType == ContainerType.FOUNDATION)],
+        >= REVEAL_1 and <= REVEAL_2_SPECIFIC => [.. GetRelevant(cards).Where(view => view.Card is { IsFacingFront: true, IsTopCard: true })],
         >= MOVE_1_TO_PILES and <= MOVE_2_SPECIFIC_TO_PILES =>
-            [.. RelevantCards.Where(view => view.Card is { IsFacingFront: true, ContainerType: ContainerType.PILE })],
+            [.. GetRelevant(cards).Where(view => view.Card is { IsFacingFront: true, ContainerType: ContainerType.PILE })],
         _ => [],
     };
 

@@ -34,9 +34,9 @@ public sealed partial class MovementManager
     {
         while (IsMovementInProgress) yield return Wait.EndOfFrame;
         var journeys = Singletons.Instance.JourneysManager;
-        foreach (var card in journeys.GetCardConnectorsThatShouldStopJumping()) StopJump(card);
+        foreach (var card in journeys.GetCardConnectorsThatShouldStopJumping(Hub.CardsUIConnectors)) StopJump(card);
         if (Game.GameState == SolitaireGameState.GAME_FINISHED) yield break;
-        foreach (var card in journeys.GetCardConnectorsThatShouldJump())
+        foreach (var card in journeys.GetCardConnectorsThatShouldJump(Hub.CardsUIConnectors))
             if (!IsJumping(card)) jumpingCards.Add((card, card.Node.AnchoredPosition, false));
     }
 
@@ -87,7 +87,7 @@ public sealed partial class MovementManager
         var journeys = Singletons.Instance.JourneysManager;
         var isWholeStack = journeys.CurrentJourneyLevel?.Objective.ObjectiveType == JourneyLevelObjectiveType.BUILD_STACK_OF_10;
         Routine? last = null;
-        foreach (var card in journeys.GetCardConnectorsThatShouldJumpInLevelWon())
+        foreach (var card in journeys.GetCardConnectorsThatShouldJumpInLevelWon(Hub.CardsUIConnectors))
         {
             StopJump(card);
             last = card.Run(card.JumpForJoy());

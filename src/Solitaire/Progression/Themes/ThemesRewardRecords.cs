@@ -1,5 +1,3 @@
-using Calyra.Engine;
-
 namespace Calyra.Solitaire;
 
 public enum ThemesRewardState { LOCKED = 0, UNLOCKED = 1, CLAIMED = 2 }
@@ -17,9 +15,6 @@ public sealed class ThemesItemUiData(int rewardLevelNumber, ThemesRewardState st
     public int RewardLevelNumber { get; } = rewardLevelNumber;
     public ThemesRewardState State { get; set; } = state;
     public ThemesItemSetup ThemesItemSetup { get; } = item;
-
-    public IReadOnlyList<Picture> PreviewSprites => ThemePreview.Of(ThemesItemSetup);
-    public bool LargeCardsSet => ThemesItemSetup.ItemType == ThemesItemType.CARD_FRONT && CardFrontSet.Of(ThemesItemSetup.ItemId).IsLargeCardsSet;
 }
 
 /// <summary>All levels, for the themes.</summary>

@@ -129,7 +129,7 @@ public sealed partial class PellixManager
         ExitReason.DURING_INTER_AD => (int)PellixAdSources.FocusOutPointOf(lastInterstitialAdSource),
         ExitReason.DURING_REWARD_AD => (int)PellixFocusOutPoint.DURING_REWARD_AD,
         ExitReason.UNKNOWN => (int)PellixFocusOutPoint.UNKNOWN,
-        _ when Singletons.Instance.WindowManager?.GetTopWindow() is { } top => (int)top,
+        _ when Singletons.Instance.UIManager.GetTopWindow() is { } top => (int)top,
         _ when Singletons.Instance.Game is { GameState: SolitaireGameState.GAME_FINISHED } => (int)WindowType.END_GAME,
         _ => (int)PellixFocusOutPoint.MID_GAME,
     };

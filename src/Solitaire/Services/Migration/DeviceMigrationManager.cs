@@ -3,6 +3,13 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
+/// <summary>Waits for what the server answers.</summary>
+public interface IDeviceMigrationWindow
+{
+    void UpdateExportIdAfterExportComplete(DeviceMigrationExportStatus status, string exportId);
+    void UpdateResultAfterImportComplete(DeviceMigrationImportStatus status);
+}
+
 /// <summary>
 /// Takes a player's statistics and ladder to another device: the server keeps them for two days under a code, which the
 /// player types there.
@@ -12,7 +19,7 @@ public sealed partial class DeviceMigrationManager : Component
     private const int SERIALIZED_MIGRATION_VERSION = 1;
     private const string EXPORT_SCRIPT_NAME = "/migrate-export.php", IMPORT_SCRIPT_NAME = "/migrate-import.php";
 
-    private DeviceMigrationUiManager? caller;
+    private IDeviceMigrationWindow? caller;
     private Routine? exchange;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
@@ -20,11 +27,11 @@ public sealed partial class DeviceMigrationManager : Component
 
     protected override void OnCreated() => Singletons.Instance.DeviceMigrationManager = this;
 
-    public void ExportDataToServer(DeviceMigrationUiManager window) => Start(window, Export());
+    public void ExportDataToServer(IDeviceMigrationWindow window) => Start(window, Export());
 
-    public void ImportDataFromServer(DeviceMigrationUiManager window, string migrationId) => Start(window, Import(migrationId));
+    public void ImportDataFromServer(IDeviceMigrationWindow window, string migrationId) => Start(window, Import(migrationId));
 
-    private void Start(DeviceMigrationUiManager window, IEnumerator<Wait?> steps)
+    private void Start(IDeviceMigrationWindow window, IEnumerator<Wait?> steps)
     {
         exchange?.Stop();
         caller = window;
@@ -32,13 +39,13 @@ public sealed partial class DeviceMigrationManager : Component
     }
 
     /// <summary>The window was made anew and waits for the same answer.</summary>
-    public void HandOver(DeviceMigrationUiManager before, DeviceMigrationUiManager window)
+    public void HandOver(IDeviceMigrationWindow before, IDeviceMigrationWindow window)
     {
         if (caller == before) caller = window;
     }
 
     /// <summary>Nobody waits for the answer any more: it changes nothing.</summary>
-    public void Abandon(DeviceMigrationUiManager window)
+    public void Abandon(IDeviceMigrationWindow window)
     {
         if (caller != window) return;
         exchange?.Stop();

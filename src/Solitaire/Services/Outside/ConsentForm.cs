@@ -47,6 +47,8 @@ public sealed class LocalConsentForm(Store store, ConsentAnswers answers) : ICon
 
     private bool isRequired = answers.Required;
 
+    private static IOutsidePanels Panels => Singletons.Instance.OutsidePanels;
+
     private bool IsAnswered => store.Has(PurposesKey);
 
     public bool CanRequestAds => !isRequired || IsAnswered;
@@ -66,7 +68,7 @@ public sealed class LocalConsentForm(Store store, ConsentAnswers answers) : ICon
     public void Show(Action<ConsentError?> dismissed)
     {
         if (Failure(answers.FormError) is { } failure) dismissed(failure);
-        else if (Singletons.Instance.TopSheet is { } sheet) sheet.Run(Ask(sheet, dismissed));
+        else Panels.Run(Ask(dismissed));
     }
 
     public void Reset()
@@ -79,10 +81,10 @@ public sealed class LocalConsentForm(Store store, ConsentAnswers answers) : ICon
 
     private static ConsentError? Failure(string? message) => message is null ? null : new ConsentError(1, message);
 
-    private IEnumerator<Wait?> Ask(TopSheet sheet, Action<ConsentError?> dismissed)
+    private IEnumerator<Wait?> Ask(Action<ConsentError?> dismissed)
     {
         yield return Wait.Seconds(SecondsToLoad);
-        ConsentQuestion.Ask(sheet, mayStay: IsAnswered, isAllowed =>
+        Panels.AskForConsent(mayStay: IsAnswered, isAllowed =>
         {
             if (isAllowed is { } answer) Keep(answer);
             dismissed(null);

@@ -13,8 +13,6 @@ public sealed class LocalAdSdk(AdAnswers answers, bool callsFromOtherThreads) : 
     private readonly Dictionary<AdType, int> loads = [], deliveries = [];
     private Task lastCall = Task.CompletedTask;
 
-    private static TopSheet? Sheet => Singletons.Instance.TopSheet;
-
     public void Start(bool mayBePersonal, Action<IReadOnlyDictionary<string, string?>> completed)
     {
         if (answers.Start is { } failure) throw new InvalidOperationException(failure);
@@ -69,7 +67,7 @@ public sealed class LocalAdSdk(AdAnswers answers, bool callsFromOtherThreads) : 
 
     private void After(float seconds, Action call)
     {
-        Sheet?.Run(Steps());
+        Singletons.Instance.OutsidePanels.Run(Steps());
 
         IEnumerator<Wait?> Steps()
         {
@@ -118,7 +116,7 @@ internal sealed class LocalAd(AdAnswer answer, string id, bool mayBeLeftEarly, A
             call(() => FailedToShow?.Invoke(LocalAdSdk.ErrorOf(error)));
             return;
         }
-        panel = AdPanel.Open(Singletons.Instance.TopSheet!, Network, Answer.Seconds, mayBeLeftEarly, Close);
+        panel = Singletons.Instance.OutsidePanels.OpenAdvertisement(Network, Answer.Seconds, mayBeLeftEarly, Close);
         call(() =>
         {
             Opened?.Invoke();
@@ -153,8 +151,8 @@ internal sealed class LocalBanner(AdAnswer answer, string id, bool isAtTop) : Lo
 
     public void Arrive()
     {
-        if (isDestroyed || Singletons.Instance.TopSheet is not { } sheet) return;
-        strip = AdPanel.AddBanner(sheet, Height, isAtTop);
+        if (isDestroyed) return;
+        strip = Singletons.Instance.OutsidePanels.AddBanner(Height, isAtTop);
         strip.IsActive = !isHidden;
         Pay();
     }

@@ -29,7 +29,7 @@ public sealed class ShareManager : Component
         try
         {
             var (subject, text) = ChooseTexts(Singletons.Instance.UIManager.Localization);
-            ShareSheet.Open(Singletons.Instance.TopSheet!, new SharedApp(subject, text, picture.GetAwaiter().GetResult()), ShareResultCallback);
+            Singletons.Instance.OutsidePanels.OfferToShare(new SharedApp(subject, text, picture.GetAwaiter().GetResult()), ShareResultCallback);
         }
         catch (Exception failure)
         {

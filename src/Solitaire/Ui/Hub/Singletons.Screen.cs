@@ -18,7 +18,9 @@ public sealed partial class Singletons
     public StatisticsUIManager? StatisticsUIManager { get; set; }
     public ThemesRewardErrorUiManager? ThemesRewardAdErrorUiManager { get; set; }
     public ThemesUiManager? ThemesUiManager { get; set; }
-    public TopSheet? TopSheet { get; set; }
+
+    /// <summary><see cref="OutsidePanels"/> for those who know that there is a screen.</summary>
+    public TopSheet? TopSheet => (TopSheet?)OutsidePanels;
 
     /// <summary><see cref="UIManager"/> for those who know that there is a screen.</summary>
     public UiManager UiHub => (UiManager)UIManager;

@@ -353,11 +353,6 @@ public sealed partial class UiManager
     public void ShowAutoCompleteIfShouldShow() =>
         ShowAutoComplete(game?.IsAutoCompletePossible() == true && !Singletons.Instance.SolverManager!.IsSolverWindowOpen);
 
-    public void SolverClosed()
-    {
-        if (game is { GameState: not SolitaireGameState.AUTO_COMPLETE } && game.IsAutoCompletePossible()) ShowAutoComplete(true);
-    }
-
     public void TimerChanged(int timer)
     {
         InGameScreen.RefreshTimer(timer);

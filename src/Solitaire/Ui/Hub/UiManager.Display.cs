@@ -75,7 +75,7 @@ public sealed partial class UiManager
         if (!IsPortraitOrientation)
         {
             InGameScreen.ToggleCompactMenu(mode);
-            Singletons.Instance.SolverManager!.SetSolverPlayerWindowPlace();
+            SetSolverPlayerWindowPlace();
         }
         BuildLayout(rebuildAllUiElements: false);
     }

@@ -16,12 +16,16 @@ public sealed partial class UiManager
         return true;
     }
 
-    public void CloseWindow(WindowType windowType, bool shouldPlaySfx)
+    public void CloseWindow(WindowType windowType, bool shouldPlaySfx, bool mayResumeTime = false)
     {
-        if (Windows.IsWindowOpen(windowType)) Windows.CloseWindow(windowType, mayResumeTime: false, shouldPlaySfx);
+        if (Windows.IsWindowOpen(windowType)) Windows.CloseWindow(windowType, mayResumeTime, shouldPlaySfx);
     }
 
+    public void CloseTopWindow() => Windows.CloseTopWindow();
+
     public bool IsWindowOpen(WindowType windowType) => Windows.IsWindowOpen(windowType);
+
+    public WindowType? GetTopWindow() => Windows.GetTopWindow();
 
     public void CloseAllWindows()
     {

@@ -1,9 +1,10 @@
 namespace Calyra.Solitaire;
 
-// The solver's requests. Its button isn't shown yet.
+// The solver's requests. Players have no button for it: the workbench asks.
 public sealed partial class UiManager
 {
     private static SolverManager Solver => Singletons.Instance.SolverManager!;
+    private static SolverPlayerUiManager? SolverPlayer => Singletons.Instance.SolverPlayerUiManager is { IsDestroyed: false } player ? player : null;
 
     public SolitaireType PlayedType => game?.SolitaireType ?? default;
 
@@ -21,4 +22,13 @@ public sealed partial class UiManager
 
     public void OpenSolverLoadingRewardMessage() => Solver.OpenSolverLoadingRewardMessage();
     public void OpenSolverWatchUntilTheEndMessage() => Solver.OpenSolverWatchUntilTheEndMessage();
+
+    public void SolverFinished() => Singletons.Instance.SolverLoadingUiManager!.ShowState();
+    public void SolverPlaybackChanged() => SolverPlayer?.ShowPlayback();
+    private static void SetSolverPlayerWindowPlace() => SolverPlayer?.SetPlayerWindowPlace();
+
+    public void SolverClosed()
+    {
+        if (game is { GameState: not SolitaireGameState.AUTO_COMPLETE } && game.IsAutoCompletePossible()) ShowAutoComplete(true);
+    }
 }

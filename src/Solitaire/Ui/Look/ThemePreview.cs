@@ -11,4 +11,10 @@ public static class ThemePreview
         ThemesItemType.CARD_BACK => [CardFrontSet.BackOf(item.ItemId)],
         _ => [Background.Of(item.ItemId)],
     };
+
+    extension(ThemesItemUiData item)
+    {
+        public IReadOnlyList<Picture> PreviewSprites => Of(item.ThemesItemSetup);
+        public bool LargeCardsSet => item.ThemesItemSetup.ItemType == ThemesItemType.CARD_FRONT && CardFrontSet.Of(item.ThemesItemSetup.ItemId).IsLargeCardsSet;
+    }
 }

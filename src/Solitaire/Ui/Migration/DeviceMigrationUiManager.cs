@@ -3,7 +3,7 @@ using Calyra.Engine;
 namespace Calyra.Solitaire;
 
 /// <summary>Leads through the move to another device: this one either shows a code or asks for one.</summary>
-public sealed class DeviceMigrationUiManager : AbstractUiWindow
+public sealed class DeviceMigrationUiManager : AbstractUiWindow, IDeviceMigrationWindow
 {
     private const int CodeLength = 5;
     private const float WideWidth = 1180;

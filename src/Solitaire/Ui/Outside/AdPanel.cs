@@ -22,7 +22,6 @@ public sealed class AdPanel : Component, IEachFrame
 
     private float SecondsLeft => Math.Max(0, seconds - World!.SecondsSince(start));
 
-    /// <param name="closed">Whether it was watched to its end. The caller destroys the node.</param>
     public static Node Open(TopSheet sheet, string network, float seconds, bool mayBeLeftEarly, Action<bool> closed)
     {
         AdPanel ad = null!;
@@ -35,7 +34,6 @@ public sealed class AdPanel : Component, IEachFrame
         return panel;
     }
 
-    /// <returns>A strip as wide as the window.</returns>
     public static Node AddBanner(TopSheet sheet, int height, bool isAtTop)
     {
         const float textPart = 0.36f;

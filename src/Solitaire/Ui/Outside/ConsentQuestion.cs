@@ -7,8 +7,6 @@ public static class ConsentQuestion
 {
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 
-    /// <param name="mayStay">There is an answer already, which Escape keeps.</param>
-    /// <param name="closed">With null for an answer that stays.</param>
     public static void Ask(TopSheet sheet, bool mayStay, Action<bool?> closed)
     {
         Node panel = null!;

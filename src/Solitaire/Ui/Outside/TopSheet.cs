@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// Lies above all windows and the loading curtain, for what isn't the game's own: advertisements, and what the system would
 /// ask or show. While a panel stands here, pointer and keys belong to it. No new layout touches it.
 /// </summary>
-public sealed class TopSheet : Component
+public sealed class TopSheet : Component, IOutsidePanels
 {
     private Node panels = null!;
 
@@ -17,7 +17,7 @@ public sealed class TopSheet : Component
 
     protected override void OnCreated()
     {
-        Singletons.Instance.TopSheet = this;
+        Singletons.Instance.OutsidePanels = this;
         Strips = new Node("Strips", Node).Fill();
         panels = new Node("Panels", Node);
         panels.AddSheet();
@@ -32,6 +32,13 @@ public sealed class TopSheet : Component
         panel.Add<KeyKeeper>(keeper => keeper.Escaped = escaped);
         return panel;
     }
+
+    public Node OpenAdvertisement(string network, float seconds, bool mayBeLeftEarly, Action<bool> closed) =>
+        AdPanel.Open(this, network, seconds, mayBeLeftEarly, closed);
+
+    public Node AddBanner(int height, bool isAtTop) => AdPanel.AddBanner(this, height, isAtTop);
+    public void AskForConsent(bool mayStay, Action<bool?> closed) => ConsentQuestion.Ask(this, mayStay, closed);
+    public void OfferToShare(SharedApp app, Action<string> shared) => ShareSheet.Open(this, app, shared);
 
     private sealed class KeyKeeper : Component, IEachFrame
     {

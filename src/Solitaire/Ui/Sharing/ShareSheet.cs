@@ -17,7 +17,6 @@ public sealed class ShareSheet : Component, IEachFrame
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
     private static UiManager Hub => Singletons.Instance.UiHub;
 
-    /// <param name="shared">Called with the way by which it went out, once for each.</param>
     public static void Open(TopSheet sheet, SharedApp app, Action<string> shared)
     {
         Hub.PauseGame();

@@ -35,6 +35,11 @@ public sealed class SolverLoadingUiManager : AbstractUiWindow
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
+        ShowState();
+    }
+
+    public void ShowState()
+    {
         switch (Solver.SolverUiState)
         {
             case SolverUiState.SOLUTION_FOUND: ChangeLoadingToSolutionFound(); break;
@@ -60,13 +65,13 @@ public sealed class SolverLoadingUiManager : AbstractUiWindow
 
     private float SecondsPassed => World!.Time - Solver.StartTime;
 
-    public void ChangeLoadingToSolutionFound()
+    private void ChangeLoadingToSolutionFound()
     {
         button.Interactable = false;
         ShowResult(Kiv.Joy, "check", Look.Good, () => Localization.SolutionFound);
     }
 
-    public void ChangeLoadingToSolutionNotFound()
+    private void ChangeLoadingToSolutionNotFound()
     {
         button.Label!.Node.Get<Wording>()!.Say(() => Localization.Close);
         ShowResult(Kiv.Sorry, "close", Look.Ink2, () => Localization.CouldntFindASolution);

@@ -16,9 +16,6 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
     private CanvasGroup close = null!;
     private CanvasGroup tutorial = null!;
     private Routine? explaining;
-    private Taps taps = new();
-
-    private sealed class Taps { public int Forward, Backward, Autoplay, Pause; }
 
     private static SolverManager Solver => Singletons.Instance.SolverManager!;
 
@@ -65,8 +62,7 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
         base.Initialize(windowType);
         SetPlayerWindowPlace();
         CloseTutorial();
-        SetInteractabilityOfRewindButtons();
-        ShowPlaying(Solver.IsPlayingForwardMoves);
+        ShowPlayback();
         panel.IsActive = false;
         Run(ShowPanel());
     }
@@ -81,7 +77,6 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
 
     public override void ContinueFrom(AbstractUiWindow before)
     {
-        taps = ((SolverPlayerUiManager)before).taps;
         StopAllRoutines();
         panel.IsActive = true;
     }
@@ -110,13 +105,13 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
 
     public void ForwardButtonClicked()
     {
-        taps.Forward++;
+        Solver.PlayerTaps.Forward++;
         Solver.PlaySolvingMove(SolverMovesPlayingDirection.FORWARD);
     }
 
     public void RewindButtonClicked()
     {
-        taps.Backward++;
+        Solver.PlayerTaps.Backward++;
         Solver.PlaySolvingMove(SolverMovesPlayingDirection.REWIND);
     }
 
@@ -124,23 +119,20 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
     {
         if (Solver.IsPlayingForwardMoves)
         {
-            taps.Pause++;
+            Solver.PlayerTaps.Pause++;
             Solver.PauseCurrentlyPlayingMoves();
             return;
         }
-        taps.Autoplay++;
+        Solver.PlayerTaps.Autoplay++;
         Solver.AutoPlaySolvingMoves(SolverMovesPlayingDirection.FORWARD);
-        ShowPlaying(true);
+        ShowPlayback();
     }
 
-    public void SetAutoPlayForwardButtonToPlay() => ShowPlaying(false);
-
-    private void ShowPlaying(bool isPlaying) => play.ChangeIcon(isPlaying ? "pause" : "play");
-
-    public void SetInteractabilityOfRewindButtons() => rewind.Interactable = Solver.AreTherePreviousSolverMoves();
-
-    public void SendSolverPlayerUsageEvent(SolverWindowCloseReason reason) => Singletons.Instance.AnalyticsManager.SolverPlayerUsageEvent(
-        UiManager.PlayedType, Solver.NumberOfTimesSolvedThisGame, reason, taps.Forward, taps.Backward, taps.Autoplay, taps.Pause);
+    public void ShowPlayback()
+    {
+        play.ChangeIcon(Solver.IsPlayingForwardMoves ? "pause" : "play");
+        rewind.Interactable = Solver.AreTherePreviousSolverMoves();
+    }
 
     public override void CloseSelf() => Solver.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);
 }
