@@ -26,6 +26,10 @@ public sealed class JourneyMapTests
         stage.Tap("Play");
         stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(secondsAway));
         Proof.WinOnStage(stage, WorldVoyage[0]);
+
+        // The cards jump for joy.
+        stage.Host.Seconds(1);
+        stage.Host.Resize(1075, 1905);
         Assert.True(stage.Host.Until(() => Windows.IsWindowOpen(shown), mostSeconds: 60));
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(20);
@@ -87,13 +91,29 @@ public sealed class JourneyMapTests
     }
 
     [Fact]
+    public void APostcardTakesThePlaceOfWhatTheKeysAreFor()
+    {
+        using var stage = new Stage();
+        Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = 1;
+        Journeys.ShowMapOf(0, solvedLevels: 15, showProgress: true);
+        stage.Host.Seconds(1);
+        stage.Tap("Keys");
+        Assert.True(IsSeen(stage, "Close"));
+        Assert.True(stage.Host.Until(() => IsSeen(stage, "Claim")));
+        Assert.False(IsSeen(stage, "Close"));
+    }
+
+    [Fact]
     public void AnEndedJourneyLeadsToTheNextOneAsSoonAsThatStarts()
     {
         using var stage = new Stage();
         Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = 1;
         Singletons.Instance.UiHub.DisplayJourneyMap();
+        Windows.OpenWindow(WindowType.OPTIONS, shouldPlaySfx: false);
         stage.Host.Seconds(1);
         Sleep(7 * 24 * 3600);
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.Seconds(1);
         Assert.Equal(WindowType.PREVIOUS_JOURNEY_IS_OVER, Windows.GetTopWindow());
         Assert.False(IsSeen(stage, "Start"));
         Sleep(3600);

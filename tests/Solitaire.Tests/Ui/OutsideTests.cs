@@ -97,9 +97,13 @@ public sealed class OutsideTests : IDisposable
         stage.Host.Device.OpensAddresses = false;
         Windows.OpenWindow(WindowType.OPTIONS, shouldPlaySfx: false);
         stage.Host.Seconds(0.5f);
+
+        // Two clicks are one wish.
+        Singletons.Instance.ShareManager.ShareApp();
         stage.Tap("Share with a Friend");
         Assert.True(stage.Host.WaitFor(() => TopSheet.IsInUse));
         stage.Host.Seconds(0.5f);
+        Assert.Single(stage.Host.World.Root.FindAll<ShareSheet>());
         stage.Tap("mail");
         Assert.StartsWith("mailto:?subject=A%20Great%20Solitaire%20App%20That%20I%20Found&body=A%20free", stage.Host.Device.OpenedAddress);
         Assert.Equal(0, Manager.GameManagerSnapshotData.TimesAppShared);

@@ -16,6 +16,7 @@ public sealed partial class MovementManager
     private static readonly Vector2 JumpTop = new(3, 15);
 
     private readonly List<(CardUIConnector Card, Vector2 Home, bool HasJoined)> jumpingCards = [];
+    private readonly List<Routine> jumpsForJoy = [];
     private Routine? jumpRoutine;
 
     private static bool IsJourney => Singletons.Instance.GameManager.JourneyActive;
@@ -70,6 +71,9 @@ public sealed partial class MovementManager
     {
         jumpRoutine?.Stop();
         while (jumpingCards.Count > 0) StopJump(jumpingCards[^1].Card);
+        foreach (var jump in jumpsForJoy) jump.Stop();
+        jumpsForJoy.Clear();
+        DidJourneyLevelWinningCardsFinishJumping = true;
     }
 
     public void ManageJourneyRelevantCardsJumpingLevelWon()
@@ -86,14 +90,13 @@ public sealed partial class MovementManager
 
         var journeys = Singletons.Instance.JourneysManager;
         var isWholeStack = journeys.CurrentJourneyLevel?.Objective.ObjectiveType == JourneyLevelObjectiveType.BUILD_STACK_OF_10;
-        Routine? last = null;
         foreach (var card in journeys.GetCardConnectorsThatShouldJumpInLevelWon(Hub.CardsUIConnectors))
         {
             StopJump(card);
-            last = card.Run(card.JumpForJoy());
+            jumpsForJoy.Add(card.Run(card.JumpForJoy()));
             if (!isWholeStack) yield return Wait.Seconds(PauseBetweenWinners);
         }
-        if (last is not null) yield return last;
+        if (jumpsForJoy is [.., var last]) yield return last;
         DidJourneyLevelWinningCardsFinishJumping = true;
     }
 }

@@ -11,12 +11,16 @@ public sealed class ShareManager : Component
 {
     private const string Folder = "cache", FileName = "shared img.png";
 
+    private Routine? sharing;
+
     protected override void OnCreated() => Singletons.Instance.ShareManager = this;
 
     public void ShareApp()
     {
+        // Whoever clicks twice means it once.
+        if (sharing is { HasEnded: false }) return;
         Singletons.Instance.AnalyticsManager.LogCrashlytics("About to share app");
-        Run(Share());
+        sharing = Run(Share());
     }
 
     private IEnumerator<Wait?> Share()

@@ -11,8 +11,10 @@ public sealed partial class JourneyMapUiManager
     private Node? panel;
     private Node? explanation;
 
+    /// <summary>Instead of the one before: a player may read what keys are for when a postcard arrives.</summary>
     private Popup OpenPanel(Picture? mascot = null, float width = Popup.Width)
     {
+        ClosePanel();
         panel = new Node("Panel", Node).Fill();
         return Popup.On(panel, mascot, width);
     }
@@ -93,7 +95,6 @@ public sealed partial class JourneyMapUiManager
         Journeys.SetCurrentMapOpenWindow(JourneyMapOpenWindow.COMPLETED);
         UiManager.PlaySFX(SoundableActions.JOURNEY_COMPLETED_POP_UP);
         countdownStep?.Stop();
-        ClosePanel();
         var popup = OpenPanel(width: IsPortrait ? 960 : 1400);
         popup.Content.AnchoredPosition -= new Vector2(0, RoomForKey);
         AddRays(new Vector2(0, IsPortrait ? -560 : -380));

@@ -263,8 +263,12 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
             yield return Wait.Seconds(1);
         }
         Say(0);
+        var end = GameManager.GetSecondsSinceInstall();
         Singletons.Instance.AnalyticsManager.SendJourneyTimeEndedWhilePlayingEvent(map.JourneyId);
-        Journeys.JourneyTimeIsOver(map.JourneyId, GameManager.GetSecondsSinceInstall());
+
+        // Unseen above another page, the news would take its keys.
+        yield return Wait.Until(() => WindowManager.GetTopWindow() == windowType);
+        Journeys.JourneyTimeIsOver(map.JourneyId, end);
 
         void Say(int seconds) => countdown.Say(() => Localization.CurrentJourneyCountdown(seconds));
     }

@@ -166,13 +166,20 @@ public sealed partial class CardUIConnector : Component, ICardView
         return turned >= 1;
     }
 
-    /// <summary>For the cards that won a journey's level.</summary>
+    /// <summary>For the cards that won a journey's level. Stopped, it lies in its place again.</summary>
     public IEnumerator<Wait?> JumpForJoy()
     {
-        var glow = AddGlow();
-        Run(CalyraCommon.FadeImage(glow, 0.5f, 0, 1));
-        for (var jump = 0; jump < 2; jump++) yield return Run(CalyraCommon.Jump(Node, 60));
-        yield return Run(CalyraCommon.FadeImage(glow, 0.5f, 1, 0));
-        glow.Node.Destroy();
+        var (glow, home) = (AddGlow(), Node.AnchoredPosition);
+        try
+        {
+            Run(CalyraCommon.FadeImage(glow, 0.5f, 0, 1));
+            for (var jump = 0; jump < 2; jump++) yield return Run(CalyraCommon.Jump(Node, 60));
+            yield return Run(CalyraCommon.FadeImage(glow, 0.5f, 1, 0));
+        }
+        finally
+        {
+            Node.AnchoredPosition = home;
+            glow.Node.Destroy();
+        }
     }
 }
