@@ -63,6 +63,8 @@ public sealed partial class GameManager
         CurrentBannerAdMode = GetCurrentBannerAdMode();
         yield return Wait.Seconds(wasAdDisplayedBeforeThisGame ? SecondsOfDelayAfterAd : Constants.SECONDS_OF_DELAY_BEFORE_NEW_GAME);
         PutCurrentGameOnTable();
+        SaveGameData(SaveSlotType.ON_EXIT_AUTOSAVE);
+        SaveGameManagerAndSnapshotData(true);
         if (OnboardingActive) Ui.OnboardingStartChapter(CurrentGameData.OnboardingChapterNumber);
         WatchFirstGame();
         PrepareRewardAdForNextWin();

@@ -49,23 +49,29 @@ public sealed class GameManagerTests : IDisposable
         Assert.Equal(dealt, session.Board);
     }
 
-    [Fact]
-    public void AKilledProgramLosesAtMostTheLastSeconds()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AKilledProgramLosesAtMostTheLastSeconds(bool isJustDealt)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         try
         {
             var disk = new Store(folder);
             var killed = new Session(disk);
-            killed.TapStock();
-            killed.Pass(2.1f);
+            killed.Start(GameStartupData.SetDailyChallenge(Klondike, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0));
+            if (!isJustDealt)
+            {
+                killed.TapStock();
+                killed.Pass(2.1f);
+            }
             var board = killed.Board;
 
             // What the writers still have to do ends without the program.
             Singletons.Instance.Outside.Finish();
             disk.Dispose();
             using var next = new Session(new Store(folder));
-            Assert.Equal(board, next.Board);
+            Assert.Equal((board, PlayMode.DAILY_CHALLENGE), (next.Board, next.Manager.CurrentGameData!.PlayMode));
             Assert.False(next.Manager.IsFirstAppRun);
         }
         finally
