@@ -19,6 +19,7 @@ public sealed class World
     private readonly CallbackList<IEachFrame> eachFrame = new();
     private readonly CallbackList<ILateInFrame> lateInFrame = new();
     private readonly List<Component?> running = [];
+    private readonly HashSet<string> knownFaults = [];
     private int gone;
     private double lastElapsed;
     private bool focusWasAnnounced;
@@ -83,7 +84,7 @@ public sealed class World
     /// <summary>Counts what comes before and after the drawing apart: steps resume once in each.</summary>
     internal long HalfFrame => 2 * FrameNumber + (IsFrameEnding ? 1 : 0);
 
-    /// <summary>Receives what handlers and steps throw; the frame goes on. Logged when nobody listens.</summary>
+    /// <summary>Receives what handlers and steps throw, each fault once; the frame goes on. Logged when nobody listens.</summary>
     public Action<string, Exception>? Failed { get; set; }
 
     public Vector2 ScreenSize
@@ -283,6 +284,7 @@ public sealed class World
     internal void Fail(object source, Exception exception)
     {
         var name = source is Component component ? $"{component.GetType().Name} of {component.Node}" : source.GetType().Name;
+        if (!knownFaults.Add($"{name}: {exception.GetType()}{exception.StackTrace}")) return;
         if (Failed is { } listener) listener(name, exception);
         else Log.Error($"{name}: {exception}");
     }

@@ -204,6 +204,7 @@ public sealed class DrawingTests : IDisposable
         Box(0, 0, 50, 50).Add<Text>(text => (text.Content, text.Bend) = ("x", _ => throw new InvalidOperationException()));
         Paint(Box(0, 0, 50, 50), SKColors.Red);
         Assert.Equal((SKColors.Red, 1), (At(10, 10), failures));
+        Assert.Equal((SKColors.Red, 1), (At(10, 10), failures));
     }
 
     [Fact]

@@ -33,6 +33,7 @@ public sealed class LocalNotifications(string? folder)
     private readonly string? path = folder is null ? null : Path.Combine(folder, "notifications.json");
     private Content content = new();
     private Task writer = Task.CompletedTask;
+    private bool hasFailed;
 
     private sealed record Content
     {
@@ -77,7 +78,7 @@ public sealed class LocalNotifications(string? folder)
         if (path is not null) writer = writer.ContinueWith(_ => Write(path, changed), TaskScheduler.Default);
     }
 
-    private static void Write(string path, Content content)
+    private void Write(string path, Content content)
     {
         try
         {
@@ -87,7 +88,8 @@ public sealed class LocalNotifications(string? folder)
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{path} can't be written: {failure.Message}");
+            if (!hasFailed) Log.Warning($"{path} can't be written: {failure.Message}");
+            hasFailed = true;
         }
     }
 }
