@@ -71,12 +71,16 @@ public sealed partial class StatisticsManager
         (CLASSIC_YUKON, WIN_10_YUKON_WITHOUT_UNDO, win => win.OfType.TotalWinsWithoutUndo >= 10),
     ];
 
+    // A newer program may have left records of games that nobody can play here.
+    private IEnumerable<GameStatisticsAfter1_0_9> StatisticsOfOfferedTypes =>
+        gamesStatistics.Where(record => AllSolitaireTypesWithStatistics.Contains(record.SolitaireType));
+
     public bool WereAllGameTypesWon(int numberOfWinsForEachGameType) =>
-        gamesStatistics.All(record => record.TotalWins >= numberOfWinsForEachGameType);
+        StatisticsOfOfferedTypes.All(record => record.TotalWins >= numberOfWinsForEachGameType);
 
     /// <summary>The types that are still short of the wins, with how many they lack.</summary>
     public List<(SolitaireType Type, int Wins)> GamesLeftForAllGamesTypeAchievement(int numberOfWinsForEachGameType) =>
-        [.. gamesStatistics
+        [.. StatisticsOfOfferedTypes
             .Where(record => record.TotalWins < numberOfWinsForEachGameType)
             .Select(record => (record.SolitaireType, numberOfWinsForEachGameType - record.TotalWins))];
 

@@ -12,7 +12,10 @@ public sealed class AchievementsListTests : IDisposable
     public void EachEditionHasTheAchievementsOfItsGames(ApplicationType edition, int[] groups)
     {
         Settings.Current = new Settings { Edition = edition };
-        using var session = new Session(new Store());
+        var store = new Store();
+        var ofANewerProgram = new SavedPlayerStatistics { _gamesStatistics = [GameStatisticsAfter1_0_9.ForNewGameType((SolitaireType)999)] };
+        store.Set(SaveLoadManager.SAVED_STATS_109, RecordJson.Write(ofANewerProgram));
+        using var session = new Session(store);
         Assert.Equal(groups, Singletons.Instance.StatisticsManager.GetAchievementsDataForDisplay().Select(group => group.Achievements.Count));
     }
 

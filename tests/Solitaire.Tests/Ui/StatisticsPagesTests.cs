@@ -44,6 +44,7 @@ public sealed class StatisticsPagesTests : IDisposable
     public void TheGameJustWonStandsOutInItsList()
     {
         PlayedGames.Record(stage.Game.SolitaireType, 50);
+        Played.BestScores[0].Mode = (PlayMode)99;
         var own = Played.BestScores[20];
         Manager.DisplayPlayerStatistics(WindowType.END_GAME, PlayerPerformanceType.BEST_SCORE, own.Score, own.Time, own.Moves);
         stage.Host.Seconds(3);

@@ -123,7 +123,7 @@ public sealed record GameStartupData
     {
         PlayMode.DAILY_CHALLENGE => challenge is not null,
         PlayMode.ZIVODAZ_URA => saved is { zivodazUraLevelId: >= 0, zivodazUraChallengeId: >= 0 and < Constants.NUMBER_OF_CHALLENGES_IN_ZIVODAZ_URA_LEVEL },
-        _ => true,
+        _ => Enum.IsDefined(saved.playMode),
     };
 
     private GameStartupData WithSeedNumber() => this with { SeedNumber = GetSeedNumber(this) };

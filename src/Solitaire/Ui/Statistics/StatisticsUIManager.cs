@@ -163,6 +163,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     {
         var view = Data.PerformanceType;
         var games = view switch { BEST_TIME => DisplayedGame.BestTimes, BEST_MOVES => DisplayedGame.BestMoves, BEST_SCORE => DisplayedGame.BestScores, _ => DisplayedGame.LastGames };
+        games = games.FindAll(game => Enum.IsDefined(game.Mode)); // A newer program may have known more.
         if (games.Count == 0)
         {
             page.Left.AddKivSaying(Kiv.Happy, () => Localization.ItsEmptyHere);
