@@ -21,7 +21,7 @@ public static class BoardText
     /// <summary>A whole deck can then be saved and comes back.</summary>
     private static void GiveIdsOfDeck(SolitaireType type, List<SavedCard> cards)
     {
-        var deck = Deck.BuildOrder(Dictionaries.GamesDictionary[type].RulesSet.Create<BaseGameRules>().DeckRules).ToList();
+        var deck = Deck.BuildOrder(Dictionaries.GamesDictionary[type].RulesSet().DeckRules).ToList();
         if (cards.Count != deck.Count) return;
         var free = Enumerable.Range(0, deck.Count).ToList();
         foreach (var card in cards)

@@ -38,7 +38,7 @@ public sealed class HeadlessUiManager : IUiManager
     public void DisplayZivodazUra(ZivodazUraUiData zivodazUraUiData) => Ladder = zivodazUraUiData;
     public void DisplayEndGame(EndGameUiData endGameUiData) => Results = endGameUiData;
 
-    public void InitializeForGame(BaseGameController game, ClassName layoutManager)
+    public void InitializeForGame(BaseGameController game, Func<BaseLayoutManager> layoutManager)
     {
         this.game = game;
         sequences.Clear();

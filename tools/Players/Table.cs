@@ -70,7 +70,7 @@ public sealed class Table
     private static BaseGameController Create(SolitaireType type)
     {
         Singletons.Instance.Timer.StopTimer();
-        return Dictionaries.GamesDictionary[type].GameController.Create<BaseGameController>(type);
+        return Dictionaries.GamesDictionary[type].GameController(type);
     }
 
     /// <summary>Of a place such as PILE 3.</summary>

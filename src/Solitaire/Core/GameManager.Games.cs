@@ -94,7 +94,7 @@ public sealed partial class GameManager
         Singletons.Instance.Timer.StopTimer();
         if (JourneyActive) Singletons.Instance.JourneysManager.SetCurrentJourneyLevel(CurrentGameData!);
         var type = CurrentGameData!.SolitaireType;
-        Dictionaries.GamesDictionary[type].GameController.Create<BaseGameController>(type);
+        Dictionaries.GamesDictionary[type].GameController(type);
         Ui.ShowBoardBeforeDeal();
     }
 

@@ -9,7 +9,7 @@ public abstract partial class BaseLocalization
     // In-game screen and its notices
     public virtual string ScoreText(int score) => Compose($"<color=white>{Score}:</color> <color=yellow>{score}</color>");
     public virtual string CollectiblesTextForInGameMenu() => Collectibles;
-    public string CollectiblesTabOfStories() => LanguageFacts.WithLongNameOfStories.Contains(Language) ? Stories : DiduruvedEduzozi;
+    public string CollectiblesTabOfStories() => CollectiblesTabHasShortName ? Stories : DiduruvedEduzozi;
     public abstract string HintNumberText(int hintNumber, int totalHintsNumber);
     public abstract string YourStreakWillBeLost(int streak);
 

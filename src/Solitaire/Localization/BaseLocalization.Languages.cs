@@ -41,7 +41,7 @@ public abstract partial class BaseLocalization
 
     /// <summary>Players who never chose a name are anonymous in the reader's language.</summary>
     public string IfNameIsDefaultConvertItToTheAppLanguage(string name) =>
-        LanguageFacts.All.Values.Any(row => row.DefaultPlayerName == name) ? DefaultPlayerNameInCurrentLanguage() : name;
+        LanguageFacts.All.Any(row => row.DefaultPlayerName == name) ? DefaultPlayerNameInCurrentLanguage() : name;
 
     /// <summary>Where speakers of Chinese, Japanese and Korean write, a name can be as short as two characters.</summary>
     public bool CanNameBeShort(string name) =>

@@ -39,4 +39,7 @@ public abstract partial class BaseLocalization
     public int MenuCollectiblesButtonAlignment => Layout(TextAlignment.Capline);
     public int DailyChallengeButtonFontSize => Layout(50);
     public bool DailyChallengeButtonShouldBeWithIcon => Layout(true);
+
+    /// <summary>The tab says <see cref="Stories"/> where <see cref="DiduruvedEduzozi"/> is too long for it.</summary>
+    public bool CollectiblesTabHasShortName => Layout(false);
 }

@@ -31,10 +31,10 @@ public abstract partial class BaseLocalization
     /// <param name="predecessor">The language that the texts on screen are sized for.</param>
     public static BaseLocalization Create(Language language, BaseLocalization? predecessor)
     {
-        var name = Dictionaries.LanguageDictionary.GetValueOrDefault(language, new ClassName(nameof(EnglishLocalization)));
+        var make = LanguageFacts.Of(language).Make;
         return predecessor?.LanguageSetup is { } previous
-            ? name.Create<BaseLocalization>(previous.PrimaryFontScale, previous.SecondFontScale, previous.ThirdFontScale, previous.LineSpacingScale)
-            : name.Create<BaseLocalization>(0f, 0f, 0f, 0f);
+            ? make(previous.PrimaryFontScale, previous.SecondFontScale, previous.ThirdFontScale, previous.LineSpacingScale)
+            : make(0, 0, 0, 0);
     }
 
     public Language Language { get; }

@@ -1,68 +1,57 @@
+using static Calyra.Solitaire.Language;
+
 namespace Calyra.Solitaire;
 
 /// <summary>What is known of a language whichever one the program speaks.</summary>
+/// <param name="Make">Takes the scales of the language before: those of its three fonts, and that of its lines.</param>
 /// <param name="ServerCode">The code that the servers know it by; Czech isn't the ISO one.</param>
 /// <param name="DeviceCodes">How devices call it that are set to it.</param>
 /// <param name="DefaultPlayerName">Stored as it is shown, so the Hebrew one runs backwards.</param>
-public sealed record LanguageFacts(string ServerCode, string DeviceCodes, string OwnName, string DefaultPlayerName)
+public sealed record LanguageFacts(
+    Language Language, Func<float, float, float, float, BaseLocalization> Make, string ServerCode, string DeviceCodes, string OwnName, string DefaultPlayerName)
 {
-    public static IReadOnlyDictionary<Language, LanguageFacts> All { get; } = new Dictionary<Language, LanguageFacts>
-    {
-        [Language.ENGLISH] = new("en", "en", "English", "Anonymous"),
-        [Language.SPANISH] = new("es", "es", "Español", "Anónimo"),
-        [Language.PORTUGUESE] = new("pt", "pt", "Português", "Anônimo"),
-        [Language.ITALIAN] = new("it", "it", "Italiano", "Anonimo"),
-        [Language.FRENCH] = new("fr", "fr", "Français", "Anonyme"),
-        [Language.GERMAN] = new("de", "de", "Deutsch", "Anonym"),
-        [Language.HEBREW] = new("he", "he iw", "עברית", "ימינונא"),
-        [Language.CZECH] = new("cz", "cs", "Čeština", "Anonymní"),
-        [Language.DANISH] = new("da", "da", "Dansk", "Anonym"),
-        [Language.CHINESE] = new("zh", "zh", "中文", "匿名"),
-        [Language.JAPANESE] = new("ja", "ja", "日本語", "匿名"),
-        [Language.KOREAN] = new("ko", "ko", "한국어", "익명"),
-        [Language.RUSSIAN] = new("ru", "ru", "Русский", "Аноним"),
-        [Language.NORWEGIAN] = new("nb", "nb nn no", "Norsk", "Anonym"),
-        [Language.SWEDISH] = new("sv", "sv", "Svenska", "Anonym"),
-        [Language.DUTCH] = new("nl", "nl", "Nederlands", "Anoniem"),
-        [Language.SERBIAN] = new("sr", "sr bs sh", "Srpski", "Anoniman"),
-        [Language.CROATIAN] = new("hr", "hr", "Hrvatski", "Anoniman"),
-        [Language.SLOVAK] = new("sk", "sk", "Slovenčina", "Anonymný"),
-        [Language.INDONESIAN] = new("id", "id in", "Bahasa Indonesia", "Anonim"),
-        [Language.POLISH] = new("pl", "pl", "Polski", "Anonim"),
-        [Language.ROMANIAN] = new("ro", "ro", "Română", "Anonim"),
-        [Language.HUNGARIAN] = new("hu", "hu", "Magyar", "Anoním"),
-        [Language.UKRAINIAN] = new("uk", "uk", "Українська", "Анонім"),
-        [Language.FINNISH] = new("fi", "fi", "Suomi", "Anonyymi"),
-        [Language.GREEK] = new("el", "el", "Ελληνικά", "Ανώνυμος"),
-        [Language.TURKISH] = new("tr", "tr", "Türkçe", "Misafir"),
-        [Language.ARABIC] = new("ar", "ar", "العربية", "Anonymous"),
-        [Language.BULGARIAN] = new("bg", "bg", "Български", "Анонимен"),
-    };
-
-    /// <summary>How lists show them.</summary>
-    public static IReadOnlyList<Language> InLists { get; } =
+    /// <summary>In the order of the lists that players choose from.</summary>
+    public static IReadOnlyList<LanguageFacts> All { get; } =
     [
-        Language.ENGLISH, Language.SPANISH, Language.PORTUGUESE, Language.ITALIAN, Language.FRENCH, Language.GERMAN, Language.DUTCH, Language.DANISH,
-        Language.SWEDISH, Language.NORWEGIAN, Language.FINNISH, Language.ARABIC, Language.TURKISH, Language.HEBREW, Language.RUSSIAN,
-        Language.UKRAINIAN, Language.SERBIAN, Language.CROATIAN, Language.POLISH, Language.CZECH, Language.SLOVAK, Language.GREEK, Language.HUNGARIAN,
-        Language.ROMANIAN, Language.BULGARIAN, Language.CHINESE, Language.JAPANESE, Language.KOREAN, Language.INDONESIAN,
+        new(ENGLISH, (a, b, c, d) => new EnglishLocalization(a, b, c, d), "en", "en", "English", "Anonymous"),
+        new(SPANISH, (a, b, c, d) => new SpanishLocalization(a, b, c, d), "es", "es", "Español", "Anónimo"),
+        new(PORTUGUESE, (a, b, c, d) => new PortugueseLocalization(a, b, c, d), "pt", "pt", "Português", "Anônimo"),
+        new(ITALIAN, (a, b, c, d) => new ItalianLocalization(a, b, c, d), "it", "it", "Italiano", "Anonimo"),
+        new(FRENCH, (a, b, c, d) => new FrenchLocalization(a, b, c, d), "fr", "fr", "Français", "Anonyme"),
+        new(GERMAN, (a, b, c, d) => new GermanLocalization(a, b, c, d), "de", "de", "Deutsch", "Anonym"),
+        new(DUTCH, (a, b, c, d) => new DutchLocalization(a, b, c, d), "nl", "nl", "Nederlands", "Anoniem"),
+        new(DANISH, (a, b, c, d) => new DanishLocalization(a, b, c, d), "da", "da", "Dansk", "Anonym"),
+        new(SWEDISH, (a, b, c, d) => new SwedishLocalization(a, b, c, d), "sv", "sv", "Svenska", "Anonym"),
+        new(NORWEGIAN, (a, b, c, d) => new NorwegianLocalization(a, b, c, d), "nb", "nb nn no", "Norsk", "Anonym"),
+        new(FINNISH, (a, b, c, d) => new FinnishLocalization(a, b, c, d), "fi", "fi", "Suomi", "Anonyymi"),
+        new(ARABIC, (a, b, c, d) => new ArabicLocalization(a, b, c, d), "ar", "ar", "العربية", "Anonymous"),
+        new(TURKISH, (a, b, c, d) => new TurkishLocalization(a, b, c, d), "tr", "tr", "Türkçe", "Misafir"),
+        new(HEBREW, (a, b, c, d) => new HebrewLocalization(a, b, c, d), "he", "he iw", "עברית", "ימינונא"),
+        new(RUSSIAN, (a, b, c, d) => new RussianLocalization(a, b, c, d), "ru", "ru", "Русский", "Аноним"),
+        new(UKRAINIAN, (a, b, c, d) => new UkrainianLocalization(a, b, c, d), "uk", "uk", "Українська", "Анонім"),
+        new(SERBIAN, (a, b, c, d) => new SerbianLocalization(a, b, c, d), "sr", "sr bs sh", "Srpski", "Anoniman"),
+        new(CROATIAN, (a, b, c, d) => new CroatianLocalization(a, b, c, d), "hr", "hr", "Hrvatski", "Anoniman"),
+        new(POLISH, (a, b, c, d) => new PolishLocalization(a, b, c, d), "pl", "pl", "Polski", "Anonim"),
+        new(CZECH, (a, b, c, d) => new CzechLocalization(a, b, c, d), "cz", "cs", "Čeština", "Anonymní"),
+        new(SLOVAK, (a, b, c, d) => new SlovakLocalization(a, b, c, d), "sk", "sk", "Slovenčina", "Anonymný"),
+        new(GREEK, (a, b, c, d) => new GreekLocalization(a, b, c, d), "el", "el", "Ελληνικά", "Ανώνυμος"),
+        new(HUNGARIAN, (a, b, c, d) => new HungarianLocalization(a, b, c, d), "hu", "hu", "Magyar", "Anoním"),
+        new(ROMANIAN, (a, b, c, d) => new RomanianLocalization(a, b, c, d), "ro", "ro", "Română", "Anonim"),
+        new(BULGARIAN, (a, b, c, d) => new BulgarianLocalization(a, b, c, d), "bg", "bg", "Български", "Анонимен"),
+        new(CHINESE, (a, b, c, d) => new ChineseLocalization(a, b, c, d), "zh", "zh", "中文", "匿名"),
+        new(JAPANESE, (a, b, c, d) => new JapaneseLocalization(a, b, c, d), "ja", "ja", "日本語", "匿名"),
+        new(KOREAN, (a, b, c, d) => new KoreanLocalization(a, b, c, d), "ko", "ko", "한국어", "익명"),
+        new(INDONESIAN, (a, b, c, d) => new IndonesianLocalization(a, b, c, d), "id", "id in", "Bahasa Indonesia", "Anonim"),
     ];
 
     /// <summary>Offered to players whose device can't tell their language apart from another one.</summary>
-    public static IReadOnlyList<Language> EasilyMistaken { get; } = [Language.SERBIAN, Language.CROATIAN, Language.ENGLISH];
+    public static IReadOnlyList<Language> EasilyMistaken { get; } = [SERBIAN, CROATIAN, ENGLISH];
 
-    public static IReadOnlyList<Language> Eastern { get; } = [Language.CHINESE, Language.JAPANESE, Language.KOREAN];
-
-    /// <summary>Their name for the mascot's stories is too long for a tab.</summary>
-    public static IReadOnlyList<Language> WithLongNameOfStories { get; } =
-    [
-        Language.SPANISH, Language.PORTUGUESE, Language.FRENCH, Language.GERMAN, Language.JAPANESE, Language.KOREAN, Language.RUSSIAN, Language.SWEDISH,
-        Language.DUTCH, Language.POLISH, Language.HUNGARIAN, Language.UKRAINIAN, Language.GREEK, Language.TURKISH, Language.BULGARIAN,
-    ];
+    public static IReadOnlyList<Language> Eastern { get; } = [CHINESE, JAPANESE, KOREAN];
 
     /// <summary>Unknown languages count as English.</summary>
-    public static LanguageFacts Of(Language language) => All.GetValueOrDefault(language, All[Language.ENGLISH]);
+    public static LanguageFacts Of(Language language) => Dictionaries.LanguageDictionary.GetValueOrDefault(language, Dictionaries.LanguageDictionary[ENGLISH]);
 
     /// <inheritdoc cref="Of"/>
-    public static Language OfDevice(string code) => All.FirstOrDefault(row => row.Value.DeviceCodes.Split(' ').Contains(code)).Key;
+    public static Language OfDevice(string code) => All.FirstOrDefault(row => row.DeviceCodes.Split(' ').Contains(code))?.Language ?? ENGLISH;
 }

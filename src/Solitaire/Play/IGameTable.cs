@@ -11,7 +11,7 @@ public interface IGameTable
     IContainerView CreateUICell(Cell cell);
 
     /// <summary>Prepares board layout and animations for a game whose containers don't exist yet.</summary>
-    void InitializeForGame(BaseGameController game, ClassName layoutManager);
+    void InitializeForGame(BaseGameController game, Func<BaseLayoutManager> layoutManager);
 
     /// <summary>Takes every card and container of the present game off the board.</summary>
     void DestroyCurrentGame();

@@ -17,13 +17,14 @@ public sealed partial class LanguageTests : IDisposable
         "PrivacyPage", "WebSite", "ContactAddress", "SupportAddress", "PrivacyAddress",
     ];
 
-    public static TheoryData<string> Languages => new(Dictionaries.LanguageDictionary.Values.Select(language => language.Name).Distinct());
+    public static TheoryData<Language> Languages => new(Enum.GetValues<Language>());
 
     /// <summary>The language is the one in use, as some of its letters ask for that.</summary>
-    private static BaseLocalization Use(string name)
+    private static BaseLocalization Use(Language id)
     {
         Singletons.Reset();
-        var language = new ClassName(name).Create<BaseLocalization>(0f, 0f, 0f, 0f);
+        var language = BaseLocalization.Create(id, predecessor: null);
+        Assert.Equal(id, language.Language);
         Singletons.Instance.UIManager = new HeadlessUiManager { Localization = language };
         return language;
     }
@@ -31,9 +32,9 @@ public sealed partial class LanguageTests : IDisposable
     public void Dispose() => Singletons.Reset();
 
     [Theory, MemberData(nameof(Languages))]
-    public void TheDataFileHasWhatTheEnglishOneHas(string name)
+    public void TheDataFileHasWhatTheEnglishOneHas(Language id)
     {
-        var file = LanguageFile.Read(name);
+        var file = LanguageFile.Read(Use(id).GetType().Name);
         Assert.Equal(English.Texts.Keys.Order(), file.Texts.Keys.Order());
         Assert.Equal(English.NamedRows.Order(), file.NamedRows.Order());
         Assert.Subset(typeof(BaseLocalization).GetProperties().Select(property => property.Name).ToHashSet(), file.LayoutNames.ToHashSet());
@@ -52,9 +53,9 @@ public sealed partial class LanguageTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Languages))]
-    public void EverythingThatItSaysCanBeShown(string name)
+    public void EverythingThatItSaysCanBeShown(Language id)
     {
-        var language = Use(name);
+        var language = Use(id);
         var said = TextsOf(language).Concat(SentencesOf(language)).Concat(ObjectivesOf(language)).ToList();
 
         AssertNone(said.Where(text => string.IsNullOrWhiteSpace(text.Words)).Select(text => text.Source));
@@ -110,10 +111,10 @@ public sealed partial class LanguageTests : IDisposable
         select ($"{type} {rank}", LanguageExamples.Explain(language, objective, isInDepth, withRestriction: true));
 
     [Theory, MemberData(nameof(Languages))]
-    public void ItsExamplesComeOutToTheLetter(string name)
+    public void ItsExamplesComeOutToTheLetter(Language id)
     {
-        var language = Use(name);
-        var examples = LanguageExamples.Read(name);
+        var language = Use(id);
+        var examples = LanguageExamples.Read(language.GetType().Name);
         Assert.NotEmpty(examples);
         AssertNone(examples.Select(example => (Wanted: example.Line, Given: example.With(example.Result(language)))).Where(pair => pair.Wanted != pair.Given));
     }

@@ -33,5 +33,5 @@ public class DeckTests
         Assert.Equal(Rank.NINE, new Deck(new DeckRules(), 1, true, Rank.NINE).DrawAllCards().Max(card => card.Rank));
 
     private static DeckRules RulesOf(SolitaireType type) =>
-        Dictionaries.GamesDictionary[type].RulesSet.Create<BaseGameRules>().DeckRules;
+        Dictionaries.GamesDictionary[type].RulesSet().DeckRules;
 }

@@ -37,7 +37,7 @@ public sealed class SavedGame
     public bool HoldsItsDeck()
     {
         if (playMode is PlayMode.JOURNEY or PlayMode.ONBOARDING) return true;
-        var deck = Deck.BuildOrder(Dictionaries.GamesDictionary[gameType].RulesSet.Create<BaseGameRules>().DeckRules);
+        var deck = Deck.BuildOrder(Dictionaries.GamesDictionary[gameType].RulesSet().DeckRules);
         var cards = RecordJson.Read<SavedCards>(savedCardsJson)?.savedCards ?? [];
         return cards.OrderBy(card => card.id).Select(card => (card.id, card.suit, card.rank))
             .SequenceEqual(deck.Select((card, id) => (id, card.Suit, card.Rank)));

@@ -20,7 +20,7 @@ public abstract partial class BaseGameController
         Singletons.Instance.Game = this;
         SolitaireType = solitaireType;
         var row = Dictionaries.GamesDictionary[solitaireType];
-        Rules = row.RulesSet.Create<BaseGameRules>();
+        Rules = row.RulesSet();
         InGameStats = new InGameStatistics(solitaireType, Rules.ScoreRules);
         UndoManager = new UndoManager(this);
         Table.InitializeForGame(this, row.LayoutManager);

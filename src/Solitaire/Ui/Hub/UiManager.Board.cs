@@ -29,10 +29,10 @@ public sealed partial class UiManager
 
     // A new game's views
 
-    public void InitializeForGame(BaseGameController game, ClassName layoutManager)
+    public void InitializeForGame(BaseGameController game, Func<BaseLayoutManager> layoutManager)
     {
         this.game = game;
-        this.layoutManager = layoutManager.Create<BaseLayoutManager>();
+        this.layoutManager = layoutManager();
         this.layoutManager.Initialize();
         Movement.Initialize();
 

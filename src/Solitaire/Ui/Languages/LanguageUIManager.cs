@@ -9,9 +9,10 @@ public sealed class LanguageUIManager : AbstractUiWindow
     {
         var page = Page.On(Node, () => Localization.LanguageText, CloseSelf, PageColumns.OfGroups);
         var present = Localization.Language;
-        var order = LanguageFacts.InLists.OrderBy(language => language == LanguageFacts.InLists[0] ? 0 : language == present ? 1 : 2).ToArray();
+        var languages = LanguageFacts.All.Select(facts => facts.Language).ToArray();
+        var order = languages.OrderBy(language => language == languages[0] ? 0 : language == present ? 1 : 2);
         var columns = page.GroupColumns?.Count ?? 1;
-        var mostInColumn = (order.Length + columns - 1) / columns;
+        var mostInColumn = (languages.Length + columns - 1) / columns;
         foreach (var part in order.Chunk(mostInColumn))
         {
             var rows = page.Left.AddRows();

@@ -3,14 +3,10 @@ namespace Calyra.Solitaire;
 /// <summary>Everything the program knows of a game type without playing it: one row of the registry.</summary>
 public sealed class SolitaireGameParameters
 {
-    /// <summary>Created without arguments.</summary>
-    public required ClassName LayoutManager { get; init; }
-
-    /// <summary>Created from the game type.</summary>
-    public required ClassName GameController { get; init; }
-
-    /// <summary>Created without arguments.</summary>
-    public required ClassName RulesSet { get; init; }
+    // What a game is made of: each call makes a new one.
+    public required Func<BaseLayoutManager> LayoutManager { get; init; }
+    public required Func<SolitaireType, BaseGameController> GameController { get; init; }
+    public required Func<BaseGameRules> RulesSet { get; init; }
 
     public required SolitaireGroupType SolitaireGroupType { get; init; }
     public required bool ShowAmountOfCardsInStockInAutoMode { get; init; }
