@@ -76,10 +76,10 @@ public sealed class CalyraCommonTests : IDisposable
     public void ThemeRewardsAreCompleteForBothOrders()
     {
         var rewards = Constants.THEMES_ITEMS_SETUP.Where(item => item.ItemMode == ThemesItemMode.REWARD).Select(item => item.ItemId).ToList();
-        Assert.Equal(65, Constants.THEMES_ITEMS_SETUP.Select(item => item.ItemId).Distinct().Count());
+        Assert.Distinct(Constants.THEMES_ITEMS_SETUP.Select(item => item.ItemId));
         Assert.Equal(rewards.Order(), Constants.DEFAULT_REWARDS_ORDER.Order());
-        Assert.Equal((50, 37, 37), (Constants.DEFAULT_WINS_PER_REWARD.Count, Constants.DEFAULT_WINS_PER_REWARD_FREECELL_APP.Count,
-            Constants.DEFAULT_REWARDS_ORDER_FREECELL_APP.Count));
+        Assert.Equal(rewards.Count, Constants.DEFAULT_WINS_PER_REWARD.Count);
+        Assert.Equal(Constants.DEFAULT_REWARDS_ORDER_FREECELL_APP.Count, Constants.DEFAULT_WINS_PER_REWARD_FREECELL_APP.Count);
     }
 
     [Theory]

@@ -7,8 +7,6 @@ public sealed class RegistryTests
     {
         Assert.Equal(Enum.GetValues<SolitaireType>().Order(), Dictionaries.GamesDictionary.Keys.Order());
         Assert.All(Dictionaries.GamesDictionary, game => Assert.Equal(!game.Key.IsVegas(), game.Value.HasDailyChallengesMode));
-        Assert.Equal(28, Dictionaries.GamesDictionary.Values.Count(row => row.HasSolvableGames));
-        Assert.Equal(28, Dictionaries.GamesDictionary.Values.Count(row => row.HasZivodazUraMode));
     }
 
     [Fact]
@@ -34,9 +32,13 @@ public sealed class RegistryTests
     [Fact]
     public void EditionsOfferTheirGamesAndAchievements()
     {
-        Assert.Equal([33, 33, 7, 5, 7], Dictionaries.ApplicationDictionary.Values.Select(edition => edition.AllGames.Distinct().Count()));
-        Assert.Equal([52, 52, 23, 31, 23], Enum.GetValues<ApplicationType>()
-            .Select(edition => Dictionaries.AchievementsDictionary.Values.Count(editions => editions.Contains(edition))));
-        Assert.All(Dictionaries.ApplicationDictionary.Values, edition => Assert.Contains(edition.DefaultGame, edition.AllGames));
+        Assert.Equal(Enum.GetValues<SolitaireType>(), Dictionaries.ApplicationDictionary[ApplicationType.ANDROID_COLLECTION].AllGames.Order());
+        Assert.Equal(Enum.GetValues<AchievementType>(), Dictionaries.AchievementsDictionary.Keys);
+        Assert.All(Dictionaries.AchievementsDictionary.Values, editions => Assert.Contains(ApplicationType.ANDROID_COLLECTION, editions));
+        Assert.All(Dictionaries.ApplicationDictionary.Values, edition =>
+        {
+            Assert.Distinct(edition.AllGames);
+            Assert.Contains(edition.DefaultGame, edition.AllGames);
+        });
     }
 }

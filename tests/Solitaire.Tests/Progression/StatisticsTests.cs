@@ -158,6 +158,6 @@ public sealed class StatisticsTests
         Singletons.Instance.GameManager.GameManagerData.Puuid = "";
         statistics = new StatisticsManager();
         Assert.Equal((4, 90, -1), (Of(Spider).IntTotalSolvablePlays, Of(Spider).IntTotalTime, Of(Spider).IntZivodazUraFirstLevel));
-        Assert.Equal(33, statistics.GetAllGamesStatistics.Count);
+        Assert.Equal(Enum.GetValues<SolitaireType>().Length, statistics.GetAllGamesStatistics.Count);
     }
 }

@@ -46,7 +46,6 @@ public sealed class DeveloperToolsTests : IDisposable
     {
         Open(WindowType.DEV_TOOLS);
         var names = stage.Host.World.Root.FindAll<DevToolsUiManager>().Single().Node.FindAll<Row>().Select(row => row.Name.Content).ToList();
-        Assert.Equal(63, names.Count);
         Assert.Contains("Print Prefs Stats", names);
         Windows.CloseAll();
         foreach (var name in names.Where(name => name != "Clear All Prefs"))

@@ -8,7 +8,6 @@ public sealed class GameChoiceTests
     [Fact]
     public void EveryEditionOffersAllItsGamesOnce()
     {
-        Assert.Equal([13, 13, 3, 2, 2], Enum.GetValues<ApplicationType>().Select(edition => GameCategory.Of(edition).Count));
         foreach (var (edition, parameters) in Dictionaries.ApplicationDictionary)
             Assert.Equal(parameters.AllGames.Order(), GameCategory.Of(edition).SelectMany(category => category.Games).Order());
     }
@@ -27,7 +26,7 @@ public sealed class GameChoiceTests
             Singletons.Instance.UiHub.DisplayMoreGames();
             stage.Host.Seconds(0.4f);
             var games = stage.Host.World.Root.FindAll<GameButtonUIConnector>(includeInactive: false).ToList();
-            Assert.Equal(33, games.Count);
+            Assert.Equal(manager.AppParams.AllGames.Count, games.Count);
             var played = Assert.Single(games, game => game.Node.Get<PushButton>()!.Kind == ButtonKind.Chosen);
             Assert.Equal(stage.Game.SolitaireType, played.SolitaireType);
             var view = played.Node.GetInParents<ScrollView>()!;

@@ -212,7 +212,7 @@ public sealed class KivStoriesWindowTests : IDisposable
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(1);
         Assert.Null(Copy());
-        Assert.Equal(11, stage.Host.World.Root.FindAll<KivAlbumCollectibleLineUiConnector>(includeInactive: false).Count);
+        Assert.Equal(Enum.GetValues<KivStoriesAlbumTitle>().Length, stage.Host.World.Root.FindAll<KivAlbumCollectibleLineUiConnector>(includeInactive: false).Count);
 
         Node? Copy() => stage.Host.World.Root.FindAll<CollectibleZoom>().Single().Node.Find("Copy");
     }

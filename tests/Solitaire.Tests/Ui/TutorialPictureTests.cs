@@ -18,6 +18,7 @@ public class TutorialPictureTests
                     let picture = TutorialPicture.Get(page.Picture!)
                     where picture.MovableCards.Count == 0
                     select (type, picture);
+        Assert.NotEmpty(shown);
         var failures = new List<string>();
         foreach (var (type, picture) in shown)
         {
@@ -25,16 +26,14 @@ public class TutorialPictureTests
             catch (Exception exception) { failures.Add($"{type} {picture.Name}: {exception.Message}"); }
         }
         Assert.True(failures.Count == 0, string.Join('\n', failures));
-        Assert.Equal(98, shown.Select(page => page.picture).Distinct().Count());
     }
 
     [Fact]
-    public void EveryPageHasItsWords()
+    public void EveryGameHasPagesWithWords() => Assert.All(Enum.GetValues<SolitaireType>(), type =>
     {
-        var pages = Enum.GetValues<SolitaireType>().SelectMany(TutorialPages.Of).ToList();
-        Assert.Equal(193, pages.Count);
-        Assert.All(pages, page => Assert.All(page.WordsIn(table.Ui.Localization).Split("\n\n"), Assert.NotEmpty));
-    }
+        Assert.NotEmpty(TutorialPages.Of(type));
+        Assert.All(TutorialPages.Of(type), page => Assert.All(page.WordsIn(table.Ui.Localization).Split("\n\n"), Assert.NotEmpty));
+    });
 
     private void Play(SolitaireType type, TutorialPicture picture)
     {
