@@ -50,6 +50,7 @@ public sealed partial record Proof
         }
         var game = table.Game;
         var card = game.AllContainers().SelectMany(container => container.Cards).First(card => card.Id == id);
+        BringForward(table, card);
         if (card.ContainerType == ContainerType.FOUNDATION) return false;
 
         // An ace may have taken another foundation.
@@ -59,5 +60,14 @@ public sealed partial record Proof
         table.Drag(card, destination);
         if (game.UndoManager.UndoRecords.Count == steps) throw Failure($"{card} can't go to {destination.ContainerType} {destination.Id} any more");
         return true;
+    }
+
+    /// <summary>Since others have left stock and waste, the card doesn't come with the same tap as before.</summary>
+    private void BringForward(Table table, Card card)
+    {
+        var (stock, waste) = (table.Game.Stock, table.Game.Waste);
+        if (stock is null || waste is null) return;
+        for (var taps = 2 * (stock.CardsCount + waste.CardsCount); taps > 0 && card != waste.TopCard && card.ContainerType is ContainerType.STOCK or ContainerType.WASTE; taps--)
+            table.TapStock();
     }
 }

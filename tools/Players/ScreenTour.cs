@@ -7,8 +7,8 @@ namespace Calyra.Players;
 /// <summary>All that players meet, one after another: tables, windows, and the main states of those that have several.</summary>
 public static class ScreenTour
 {
-    private const float FrameSeconds = 0.2f, SecondsToRest = 2, SecondsOfWin = 30;
-    private const int GamesInStatistics = 12, WinsBeforeReward = 9, LevelWithFewMoves = 5;
+    private const float FrameSeconds = 0.2f, SecondsToRest = 2;
+    private const int GamesInStatistics = 12, LevelWithFewMoves = 5;
 
     /// <summary>Windows that only make sense in one of the states below.</summary>
     private static readonly HashSet<WindowType> ShownInStates =
@@ -63,17 +63,9 @@ public static class ScreenTour
         }),
         ("lesson", _ => Manager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, 1))),
         ("win", stage => Win(stage, null)),
-        ("story begins", stage =>
-        {
-            Win(stage, null);
-            stage.Host.Tap(stage.Host.World.Root.FindAll<KivIconEndGameUiConnector>().Single().Node);
-        }),
+        ("story begins", stage => Screens.Open(stage, KIV_STORIES_END_GAME)),
         ("won challenge", stage => Win(stage, GameStartupData.SetDailyChallenge(SolitaireType.KLONDIKE_1_CARD, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0))),
-        ("reward", stage =>
-        {
-            Manager.ThemesRewardsManager.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(WinsBeforeReward);
-            Win(stage, null);
-        }),
+        ("reward", stage => Screens.Open(stage, THEMES_REWARD_UNLOCKED_FROM_END_GAME)),
     ];
 
     private static BaseLocalization Texts => Singletons.Instance.UIManager.Localization;
@@ -129,12 +121,12 @@ public static class ScreenTour
         stage.Host.Seconds(1);
         Windows.CloseAll();
         while (stage.Game.GameState == SolitaireGameState.DURING_GAME) stage.TakeFromStock();
-        stage.Host.Seconds(SecondsOfWin);
+        stage.Host.Seconds(Screens.SecondsOfWin);
     }
 
     private static void Win(Stage stage, GameStartupData? game)
     {
         stage.Win(game);
-        stage.Host.Seconds(SecondsOfWin);
+        stage.Host.Seconds(Screens.SecondsOfWin);
     }
 }

@@ -6,7 +6,10 @@ namespace Calyra.Players;
 /// <summary>Every window, opened as the program does it, with the data that it shows.</summary>
 public static class Screens
 {
-    private const int SecondsOfJourney = 7 * 24 * 3600;
+    private const int SecondsOfJourney = 7 * 24 * 3600, WinsBeforeReward = 9;
+
+    /// <summary>Until all results of a win are there.</summary>
+    public const float SecondsOfWin = 30;
 
     private static readonly Dictionary<WindowType, Action<Stage>> Ways = new()
     {
@@ -52,6 +55,18 @@ public static class Screens
             Singletons.Instance.SolverManager!.OpenSolverWatchUntilTheEndMessage();
         },
         [END_GAME] = stage => stage.Win(),
+        [KIV_STORIES_END_GAME] = stage =>
+        {
+            stage.Win();
+            stage.Host.Seconds(SecondsOfWin);
+            stage.Host.Tap(stage.Host.World.Root.FindAll<KivIconEndGameUiConnector>().Single().Node);
+        },
+        [THEMES_REWARD_UNLOCKED_FROM_END_GAME] = stage =>
+        {
+            Manager.ThemesRewardsManager.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(WinsBeforeReward);
+            stage.Win();
+            stage.Host.Seconds(SecondsOfWin);
+        },
         [ONBOARDING] = _ => Hub.OnboardingShowSuggestion(),
     };
 

@@ -146,9 +146,13 @@ public sealed class Stage : IDisposable
     public void Check()
     {
         ThrowFailure();
+
+        // Those that the level of a journey is about jump.
+        Singletons.Instance.MovementManager.StopAllJourneyRelevantCardsJumping();
         Truths.Hold(Game, WrongOf);
+        Singletons.Instance.MovementManager.ManageJourneyRelevantCardsJumping();
         var hub = Singletons.Instance.UiHub;
-        if (hub.CardsUIConnectors.Count != Game.Rules.DeckRules.NumberOfCardsInDeck) throw new BrokenTruthException("there are more card views than cards");
+        if (hub.CardsUIConnectors.Count != Truths.CardsOf(Game)) throw new BrokenTruthException($"{hub.CardsUIConnectors.Count} views show {Truths.CardsOf(Game)} cards");
         if (hub.IsPortraitOrientation != Host.Device.IsPortrait) throw new BrokenTruthException("the board has the wrong shape for its window");
         Screen?.Check();
     }
@@ -208,8 +212,11 @@ public sealed class Stage : IDisposable
     public void Tap(string words)
     {
         var seen = CalyraCommon.SeenWords(words);
-        var node = Host.World.Root.FindAll<Text>(includeInactive: false).LastOrDefault(text => text.Content == words || text.Content == seen)?.Node
-            ?? Host.World.Root.FindAll<Button>(includeInactive: false).Last(button => button.Node.Name == words).Node;
+        var texts = Host.World.Root.FindAll<Text>(includeInactive: false);
+        var node = texts.FindLast(text => text.Content == words || text.Content == seen)?.Node
+            ?? Host.World.Root.FindAll<Button>(includeInactive: false).FindLast(button => button.Node.Name == words)?.Node
+            ?? throw new BrokenTruthException(
+                $"nothing here says \"{words}\", only {string.Join(", ", texts.Select(text => text.Content).Where(text => text.Length > 0).Distinct().Select(text => $"\"{text}\""))}");
         KeyboardPath.Reveal(node);
         Host.Tap(node);
         Host.Seconds(1);

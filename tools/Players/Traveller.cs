@@ -59,6 +59,7 @@ public sealed class Traveller(Stage stage, Func<int, int, string> lines)
 
         // The banner goes when it is tapped.
         else stage.Host.Tap(stage.Host.World.ScreenSize / 2);
+        stage.Check();
         Proof.WinOnStage(stage, lines(journey.JourneyLevelsSet, level));
     }
 }

@@ -24,12 +24,12 @@ public static class Truths
 
                 if (wrongOf(card, container, i) is { } wrong) Check(false, card, wrong);
             }
-        var cards = game.Rules.DeckRules.NumberOfCardsInDeck;
-        if (Singletons.Instance.GameManager.JourneyActive)
-            cards -= 4 * (Rank.KING - Singletons.Instance.JourneysManager.CurrentJourneyLevel!.HighestRank);
-        if (seen.Count != cards) throw new BrokenTruthException($"{seen.Count} cards of {cards} are on the board");
+        if (seen.Count != CardsOf(game)) throw new BrokenTruthException($"{seen.Count} cards of {CardsOf(game)} are on the board");
         if (game.GameState != SolitaireGameState.GAME_FINISHED && game.IsGameWon()) throw new BrokenTruthException("the game is won and goes on");
     }
+
+    /// <summary>Some levels of journeys end below the king.</summary>
+    public static int CardsOf(BaseGameController game) => game.Rules.DeckRules.NumberOfCardsInDeck - 4 * (Rank.KING - game.HighestRank);
 
     public static void Hold(Table table) => Hold(table.Game, static (card, container, place) =>
     {

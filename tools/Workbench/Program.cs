@@ -1,4 +1,5 @@
 using System.Reflection;
+using Calyra.Players;
 
 namespace Calyra.Workbench;
 
@@ -37,6 +38,11 @@ public static class Program
         {
             Console.Error.WriteLine($"{misuse.Message}\nusage: workbench {chosen.Name} {chosen.Usage}");
             return 2;
+        }
+        catch (BrokenTruthException failure)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
         }
     }
 }
