@@ -26,8 +26,14 @@ public abstract class BaseLayoutManager
     /// <summary>Leaves rank and suit of a covered card in sight.</summary>
     private const float SMALLEST_READABLE_FACTOR = 0.65f;
 
-    /// <summary>Of a landscape pile's last card.</summary>
-    private const float LARGEST_PART_OVER_EDGE = 0.3f;
+    /// <summary>The same in landscape, in card heights: the next card doesn't even touch them.</summary>
+    private const float SmallestOpenStep = 0.215f;
+
+    /// <summary>Cards that lie face down only have to be seen.</summary>
+    private const float SmallestFactorOfClosedCards = 0.25f;
+
+    /// <summary>Of the last card of a landscape pile. Only then open cards give way as well.</summary>
+    private const float LargestPartBehindBar = 0.25f;
 
     // In board heights
     private const float LANDSCAPE_LARGE_MARGIN_VALUE = 0.04f;
@@ -116,11 +122,13 @@ public abstract class BaseLayoutManager
         return inset - Hub.GetTopOffsetForAdBanner();
     }
 
-    private float BottomInset()
-    {
-        var isCompact = !IsPortrait && Singletons.Instance.OptionsManager.CompactLandscapeMenu == CompactMenuMode.COMPACT_ON;
-        return (isCompact ? CompactMenuHeight : GAME_AREA_BOTTOM_MARGIN_PORTRAIT) * Hub.BarUnit + Hub.GetBottomOffsetForAdBanner();
-    }
+    private bool HasCompactMenu => !IsPortrait && Singletons.Instance.OptionsManager.CompactLandscapeMenu == CompactMenuMode.COMPACT_ON;
+
+    private float BottomInset() => (HasCompactMenu ? CompactMenuHeight : GAME_AREA_BOTTOM_MARGIN_PORTRAIT) * Hub.BarUnit + Hub.GetBottomOffsetForAdBanner();
+
+    private float GapAboveMenuBar => Hub.BarUnit * (HasCompactMenu
+        ? CompactMenuHeight - Constants.COMPACT_LANDSCAPE_MENU_BAR_HEIGHT
+        : GAME_AREA_BOTTOM_MARGIN_PORTRAIT - Constants.FULL_LANDSCAPE_MENU_BAR_HEIGHT);
 
     private bool HasLargeTopMargin() => !IsPortrait && Margins.LandscapeTop == LandscapeTopMarginMode.ACCORDING_TO_OPTION
         && Singletons.Instance.OptionsManager.IsLandscapeLargeMargin;
@@ -183,29 +191,34 @@ public abstract class BaseLayoutManager
         _ => Vector2.Zero,
     };
 
-    /// <summary>How far a pile's card lies below its first one, with the steps made smaller by a factor.</summary>
-    public float GetDepthInPile(IReadOnlyList<Card> cards, int index, float marginFactor)
+    /// <summary>How far a pile's card lies below its first one, with the steps after open and closed cards made smaller by a factor each.</summary>
+    public float GetDepthInPile(IReadOnlyList<Card> cards, int index, (float Open, float Closed) marginFactors)
     {
         var depth = 0f;
         for (var i = 0; i < index; i++)
-            depth += i >= cards.Count || cards[i].IsFacingFront ? MarginFromRevealedCardInPile : MarginFromHiddenCardInPile;
-        return depth * marginFactor;
+            depth += i >= cards.Count || cards[i].IsFacingFront ? MarginFromRevealedCardInPile * marginFactors.Open : MarginFromHiddenCardInPile * marginFactors.Closed;
+        return depth;
     }
 
     /// <summary>
     /// Makes the steps of a long pile so much smaller that its last card stays on the board. Before the cards below it
-    /// get hard to read, it may hang over the lower edge: upright until one more card would begin there, else a little.
+    /// get hard to read, it may hang over the lower edge, upright until one more card would begin there.
     /// </summary>
-    public float CalculateMarginFactorBetweenCardsInPile(float pileY, IReadOnlyList<Card> cards)
+    public (float Open, float Closed) CalculateMarginFactorsBetweenCardsInPile(float pileY, IReadOnlyList<Card> cards)
     {
-        if (ShouldPileStayUnshrinked(cards.Count)) return 1;
+        if (ShouldPileStayUnshrinked(cards.Count)) return (1, 1);
         var room = BoardAreaHeight - Math.Abs(pileY);
-        var depth = GetDepthInPile(cards, cards.Count - 1, 1);
-        var withWholeCard = (room - CardHeightWithScale) / depth;
-        var withHangingCard = IsPortrait
-            ? room / GetDepthInPile(cards, cards.Count, 1)
-            : (room - CardHeightWithScale * (1 - LARGEST_PART_OVER_EDGE)) / depth;
-        return Math.Min(1, Math.Min(withHangingCard, Math.Max(withWholeCard, SMALLEST_READABLE_FACTOR)));
+        var (openDepth, closedDepth) = (GetDepthInPile(cards, cards.Count - 1, (1, 0)), GetDepthInPile(cards, cards.Count - 1, (0, 1)));
+        var withWholeCard = (room - CardHeightWithScale) / (openDepth + closedDepth);
+        if (IsPortrait) return Both(Math.Min(room / GetDepthInPile(cards, cards.Count, (1, 1)), Math.Max(withWholeCard, SMALLEST_READABLE_FACTOR)));
+
+        var open = SmallestOpenStep * CardHeightWithScale / MarginFromRevealedCardInPile;
+        if (withWholeCard >= open) return Both(withWholeCard);
+        var closed = Math.Clamp((room - CardHeightWithScale - openDepth * open) / Math.Max(1, closedDepth), SmallestFactorOfClosedCards, open);
+        var roomAboveBar = room + GapAboveMenuBar - CardHeightWithScale * (1 - LargestPartBehindBar);
+        return (Math.Min(open, (roomAboveBar - closedDepth * closed) / openDepth), closed);
+
+        static (float, float) Both(float factor) => (Math.Min(1, factor), Math.Min(1, factor));
     }
 
     // Lines of cards, for the families. Ends of a line are parts of the board's width or height.

@@ -16,10 +16,10 @@ public sealed class PileUIConnector : SlotUIConnector
             Image.Picture = EmptySlot.For(level.HighestRank);
     }
 
-    private float MarginFactor => Layout.CalculateMarginFactorBetweenCardsInPile(Node.AnchoredPosition.Y, Container.Cards);
+    private (float Open, float Closed) MarginFactors => Layout.CalculateMarginFactorsBetweenCardsInPile(Node.AnchoredPosition.Y, Container.Cards);
 
     public override Vector2 GetAnchoredPositionForCard(int cardPositionInContainer) =>
-        Node.AnchoredPosition - new Vector2(0, Layout.GetDepthInPile(Container.Cards, cardPositionInContainer, MarginFactor));
+        Node.AnchoredPosition - new Vector2(0, Layout.GetDepthInPile(Container.Cards, cardPositionInContainer, MarginFactors));
 
     public override Vector2 GetNextTopCardAnchoredPosition() => Container.TopCard?.CardUIConnector is CardUIConnector top
         ? top.Node.AnchoredPosition - new Vector2(0, Layout.MarginFromRevealedCardInPile)
