@@ -103,6 +103,9 @@ public class Text : Graphic, ILayoutSize
     /// <summary>The font size in use, which differs from <see cref="Size"/> when it is automatic.</summary>
     public float SizeInUse => Layout.Size;
 
+    /// <summary>Of the longest line as it stands.</summary>
+    public float WidthInUse => Layout.Width;
+
     public float PreferredWidth => Preferred(Axis.Horizontal);
 
     /// <summary>With the lines broken as the present width asks.</summary>

@@ -19,13 +19,13 @@ public sealed partial class GameCanvasUIManager
     private void BuildAutoComplete()
     {
         autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, SizeDelta = Vector2.Zero, IsActive = false };
-        autoCompleteAreaRT.Add<GrowsIn>();
         var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
         autoCompleteDefaultButton = button;
         autoCompleteDefaultButtonRT = button.Node.AtMiddle(0, 0, UsualAutoCompleteWidth, AutoCompleteHeight);
         var smallButton = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoCompleteForSmallButton, Data.AutoCompleteClicked, height: Buttons.InRow);
         smallButton.Label!.Node.Fill(left: 8, right: 8);
         autoCompleteButtonLandscapeSpiderRT = smallButton.Node.AtMiddle(0, 0, 236, AutoCompleteHeight);
+        foreach (var node in (ReadOnlySpan<Node>)[autoCompleteDefaultButtonRT, autoCompleteButtonLandscapeSpiderRT]) node.Add<GrowsIn>();
     }
 
     private void SpaceAutoCompleteLabel()
@@ -58,10 +58,7 @@ public sealed partial class GameCanvasUIManager
     private void PlaceSmallAutoCompleteButton()
     {
         if (!ShouldUseSpiderAutoCompleteButton() || Game!.Foundations is not [{ UIConnector: FoundationUIConnector first }, ..] || !first.Exists()) return;
-
-        // Measured on the whole screen: the offer itself may still be growing.
-        var place = Node.FromScreenPoint(first.Node.ScreenPosition).X - Node.FromScreenPoint(autoCompleteAreaRT.ScreenPosition).X
-            + (OptionsManager.IsRightHanded ? AwayFromPiles : -AwayFromPiles);
+        var place = Node.FromScreenPoint(first.Node.ScreenPosition).X + (OptionsManager.IsRightHanded ? AwayFromPiles : -AwayFromPiles);
         autoCompleteButtonLandscapeSpiderRT.AnchoredPosition = autoCompleteButtonLandscapeSpiderRT.AnchoredPosition with { X = place };
     }
 
@@ -91,8 +88,7 @@ public sealed partial class GameCanvasUIManager
 
     private (Vector2 Place, float Width) FindPlaceForAutoComplete()
     {
-        var piles = GetAreasOfContainers();
-        List<Rect> lastCards = [.. Game!.AllContainers().Where(container => container.CardsCount > 0).Select(container => AreaOf(container, container.CardsCount - 1))];
+        var (piles, lastCards) = (GetAreasOfContainers(), GetAreasOfLastCards());
         return Find(AutoCompleteWidth, piles) ?? Find(NarrowAutoCompleteWidth, piles) ?? Find(AutoCompleteWidth, lastCards)
             ?? (UsualPlaceOfAutoComplete, AutoCompleteWidth);
 
@@ -100,7 +96,16 @@ public sealed partial class GameCanvasUIManager
             FindFreePlace(new Vector2(width, AutoCompleteHeight), UsualPlaceOfAutoComplete, taken) is { } place ? (place, width) : null;
     }
 
-    private List<Rect> GetAreasOfContainers() => [.. Game!.AllContainers().Select(container => AreaOf(container, fromCard: 0))];
+    /// <summary>Of the offer in the middle of the table; the small one is in nobody's way.</summary>
+    private Rect? OfferArea => !IsAutoCompleteShown || !autoCompleteDefaultButtonRT.IsActive ? null
+        : AreaAround(autoCompleteAreaRT.AnchoredPosition, autoCompleteDefaultButtonRT.Size);
+
+    private static Rect AreaAround(Vector2 middle, Vector2 size) => new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
+
+    private List<Rect> GetAreasOfContainers() => Game is { } game ? [.. game.AllContainers().Select(container => AreaOf(container, fromCard: 0))] : [];
+
+    private List<Rect> GetAreasOfLastCards() =>
+        Game is { } game ? [.. game.AllContainers().Where(container => container.CardsCount > 0).Select(container => AreaOf(container, container.CardsCount - 1))] : [];
 
     /// <summary>For the middle of something that lies over the table, counted from the middle of the lower edge.</summary>
     private Vector2? FindFreePlace(Vector2 size, Vector2 usual, List<Rect> taken)
@@ -110,7 +115,7 @@ public sealed partial class GameCanvasUIManager
         for (var y = usual.Y; y < top; y += StepToFreePlace)
             for (var x = 0f; x <= side; x += StepToFreePlace)
                 foreach (var place in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y)])
-                    if (IsFree(new Rect(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y))) return place;
+                    if (IsFree(AreaAround(place, size))) return place;
         return null;
 
         bool IsFree(in Rect area)

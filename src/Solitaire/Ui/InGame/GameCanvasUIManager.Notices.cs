@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 // Notices, which appear over the table for a while.
 public sealed partial class GameCanvasUIManager
 {
-    private const float AboveGround = 20;
+    private const float AboveGround = 20, Bulb = 60, FromBulb = 118;
     private static readonly Vector2 AroundNoticeText = new(118, 28);
     private const float SecondsBeforeFade = AllElementsForUIFromInspector.notificationDuration - AllElementsForUIFromInspector.notificationFadeOutDuration;
 
@@ -40,6 +40,7 @@ public sealed partial class GameCanvasUIManager
         freecellExplanationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 44 }).Touchable = false;
         freecellExplanationCanvasGroup = freecellExplanationRT.Add<CanvasGroup>();
         freecellExplanationRT.Add<GrowsIn>();
+        if (isLandscape) freecellExplanationRT.AddIcon("hint", Bulb, Look.Accent).Node.At(Side.Left, 40, 0, Bulb, Bulb);
         freecellExplanationText = freecellExplanationRT.AddText(new TextStyle(36, Font.Regular), SKColors.White,
             () => Localization.FreecellExplanationThereAreNotEnoughEmptySpacesForThisMove);
         freecellExplanationButton = freecellExplanationRT.AddButton(ButtonKind.Soft, () => Localization.FreecellExplanationButtonText,
@@ -48,7 +49,8 @@ public sealed partial class GameCanvasUIManager
 
     private void PlaceFreecellExplanation()
     {
-        Place(freecellExplanationText.Node, Localization.FreecellExplanationTextPostion, new Vector2(570, 110));
+        var words = Localization.FreecellExplanationTextPostion;
+        Place(freecellExplanationText.Node, isLandscape ? words with { X = FromBulb } : words, new Vector2(isLandscape ? 530 : 570, 110));
         Place(freecellExplanationButton.Node, Localization.FreecellReadMorePosition, new Vector2(300, Buttons.InRow));
         freecellExplanationText.LineSpacing = Localization.FreecellEplanationTextLineSpacing;
         freecellExplanationButton.Label!.VerticalAlignment = Localization.FreecellReadMoreVerticalAlignment;
@@ -57,18 +59,26 @@ public sealed partial class GameCanvasUIManager
             (node.Anchor, node.Pivot, node.SizeDelta, node.AnchoredPosition) = (Side.Left, Side.Left, size, position);
     }
 
-    /// <summary>Above everything that stands at the lower edge just now; the short ones beside the cards, where there is room.</summary>
+    /// <summary>Above everything that stands at the lower edge just now, beside the cards.</summary>
     private void PlaceNotices()
     {
-        var ground = IsAutoCompleteShown && autoCompleteDefaultButtonRT.IsActive ? autoCompleteAreaRT.AnchoredPosition.Y + AutoCompleteHeight / 2
+        if (isFreecellExplanationCurrentlyShown) PlaceNotice(freecellExplanationRT, freecellExplanationRT.Size);
+        if (isNotificationCurrentlyShown)
+            PlaceNotice(notificationRT, new Vector2(notificationText.PreferredWidth + AroundNoticeText.X, notificationText.PreferredHeight + AroundNoticeText.Y));
+    }
+
+    private void PlaceNotice(Node notice, Vector2 size)
+    {
+        var offer = OfferArea;
+        var isAboveOffer = offer is not null && autoCompleteAreaRT.AnchoredPosition == UsualPlaceOfAutoComplete;
+        var ground = isAboveOffer ? offer!.Value.Top
             : playModeBadgeRT.IsActive ? playModeBadgeRT.AnchoredPosition.Y - 6
             : menuBarRT.AnchoredPosition.Y + menuBarRT.Height;
-        freecellExplanationRT.AnchoredPosition = new Vector2(0, ground + AboveGround);
-        if (!isNotificationCurrentlyShown) return;
-        var size = new Vector2(notificationText.PreferredWidth + AroundNoticeText.X, notificationText.PreferredHeight + AroundNoticeText.Y);
         var usual = new Vector2(0, ground + AboveGround + size.Y / 2);
-        var place = (Game is null ? null : FindFreePlace(size, usual, GetAreasOfContainers())) ?? usual;
-        notificationRT.AnchoredPosition = place with { Y = place.Y - size.Y / 2 };
+        var place = Find(GetAreasOfContainers()) ?? Find(GetAreasOfLastCards()) ?? usual;
+        notice.AnchoredPosition = place with { Y = place.Y - size.Y / 2 };
+
+        Vector2? Find(List<Rect> taken) => FindFreePlace(size, usual, offer is { } area ? [.. taken, area] : taken);
     }
 
     /// <param name="icon">Says at a glance what the notice is about.</param>
@@ -101,6 +111,7 @@ public sealed partial class GameCanvasUIManager
         (freecellExplanationCanvasGroup.Alpha, freecellExplanationCanvasGroup.TakesTouches) = (1, true);
         isFreecellExplanationCurrentlyShown = true;
         freecellExplanationRT.IsActive = true;
+        PlaceNotices();
     }
 
     public IEnumerator<Wait?> ShowTimedFreecellExplanation()

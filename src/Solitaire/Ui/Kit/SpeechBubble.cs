@@ -22,7 +22,7 @@ public sealed class SpeechBubble : Component
     {
         var made = node.Add<SpeechBubble>();
         made.tip = isSpeakerAtSide
-            ? new Node("Tip", node).At(Side.BottomLeft, -30, 20, SideTip, SideTip)
+            ? new Node("Tip", node) { PointsAlongLines = true }.At(Side.BottomLeft, -30, 20, SideTip, SideTip)
             : new Node("Tip", node) { Rotation = new Vector3(0, 0, 180) }.At(Side.Bottom, 0, 2 - TipHeight, TipWidth, TipHeight);
         made.tip.AddPicture(isSpeakerAtSide ? TipAtSide : Tip).Touchable = false;
         made.tip.Add<Tint>(tint => tint.Tone = ground);

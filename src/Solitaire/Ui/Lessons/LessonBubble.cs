@@ -16,6 +16,9 @@ public sealed class LessonBubble : Component
     /// <summary>Where the number of the lesson stands.</summary>
     public Text Corner { get; private set; } = null!;
 
+    /// <summary>Set, it keeps the bubble as narrow as its text.</summary>
+    public float? MostWidth { get; set; }
+
     /// <param name="heights">The lowest that holds the text is taken.</param>
     public static LessonBubble On(Node parent, TextStyle style, float[] heights)
     {
@@ -35,6 +38,11 @@ public sealed class LessonBubble : Component
     public void Say(Func<string> words)
     {
         text.Node.Get<Wording>()!.Say(words);
+        if (MostWidth is { } most && text.Content.Length > 0)
+        {
+            Node.Width = most;
+            Node.Width = text.WidthInUse + 2 * AroundText + 1;
+        }
         var forCorner = Corner.Content.Length > 0 ? CornerHeight : 0;
         text.Node.Fill(AroundText, 0, AroundText, forCorner);
         var needed = text.PreferredHeight + AroundText * 1.4f + forCorner;

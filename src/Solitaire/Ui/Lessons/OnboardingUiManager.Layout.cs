@@ -7,8 +7,7 @@ namespace Calyra.Solitaire;
 // Everything stands on the menu bar.
 public sealed partial class OnboardingUiManager
 {
-    private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24, WidthBesideKiv = 1478, WidestBubble = 1120;
-
+    private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24, FromSide = 49, WidestBubble = 1120;
 
     private CanvasGroup everything = null!;
     private Image kiv = null!;
@@ -16,6 +15,9 @@ public sealed partial class OnboardingUiManager
     private LessonBubble bubble = null!;
     private LessonProgress progress = null!;
     private PushButton start = null!, dontStart = null!, skipTutorial = null!, nextChapter = null!;
+
+    /// <summary>Those that can be used now, from left to right.</summary>
+    private PushButton[] controls = [];
 
     private Image blackPanel = null!;
     private CanvasGroup successPanel = null!;
@@ -62,20 +64,31 @@ public sealed partial class OnboardingUiManager
         (rays.Touchable, rays.Alpha) = (false, 0);
     }
 
-    /// <summary>Those that can be used now, from left to right: below the bubble, on a wide screen beside it.</summary>
-    private void ShowControls(params ReadOnlySpan<PushButton> shown)
+    private void ShowControls(params PushButton[] shown)
     {
-        foreach (var button in (ReadOnlySpan<PushButton>)[start, dontStart, skipTutorial, nextChapter]) button.Node.IsActive = false;
+        foreach (var button in (ReadOnlySpan<PushButton>)[start, dontStart, skipTutorial, nextChapter]) button.Node.IsActive = shown.Contains(button);
+        controls = shown;
         // They take their room from the bubble on a wide screen.
-        if (!IsPortrait) bubble.Node.SizeDelta = bubble.Node.SizeDelta with { X = Math.Min(WidestBubble, WidthBesideKiv - shown.ToArray().Sum(button => WidthOf(button) + BesideBubble)) };
+        if (!IsPortrait) bubble.MostWidth = Math.Min(WidestBubble, Node.Width - bubble.Node.AnchoredPosition.X - FromSide - shown.Sum(button => WidthOf(button) + BesideBubble));
+        PlaceControls();
+    }
+
+    private void Say(Func<string> words)
+    {
+        bubble.Say(words);
+        PlaceControls();
+    }
+
+    /// <summary>Below the bubble, on a wide screen beside it.</summary>
+    private void PlaceControls()
+    {
         var (left, right) = (bubble.Node.AnchoredPosition.X, bubble.Node.AnchoredPosition.X + bubble.Node.Width);
         var at = IsPortrait ? left : right + BesideBubble;
-        for (var index = 0; index < shown.Length; index++)
+        for (var index = 0; index < controls.Length; index++)
         {
-            var (node, isLast) = (shown[index].Node, index == shown.Length - 1);
-            var width = WidthOf(shown[index]);
-            if (IsPortrait && isLast) (at, width) = shown.Length == 1 ? (right - width, width) : (at, right - at);
-            node.IsActive = true;
+            var (node, isLast) = (controls[index].Node, index == controls.Length - 1);
+            var width = WidthOf(controls[index]);
+            if (IsPortrait && isLast) (at, width) = controls.Length == 1 ? (right - width, width) : (at, right - at);
             node.At(Side.BottomLeft, at, IsPortrait ? 84 - node.Height / 2 : AboveBar + 66 - node.Height / 2, width, node.Height);
             at += width + BesideBubble;
         }

@@ -22,9 +22,9 @@ public sealed partial class OnboardingUiManager
     {
         if (shouldFadeOut && bubble.IsSeen) yield return Run(bubble.FadeTo(0));
         else yield return Wait.Seconds(1);
-        if (chapterWon && Chapter < LessonScript.ChapterCount) ShowControls(skipTutorial, nextChapter);
         yield return Wait.Seconds(0.1f);
-        bubble.Say(() => text?.Invoke(Localization) ?? "");
+        if (chapterWon && Chapter < LessonScript.ChapterCount) ShowControls(skipTutorial, nextChapter);
+        Say(() => text?.Invoke(Localization) ?? "");
         if (shouldFadeIn) yield return Run(bubble.FadeTo(1));
     }
 

@@ -43,7 +43,7 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
     {
         ShowControls(dontStart, start);
         progress.Node.IsActive = false;
-        bubble.Say(() => Emphasised(Localization.OnboardingWouldYouLikeToLearn));
+        Say(() => Emphasised(Localization.OnboardingWouldYouLikeToLearn));
         Run(CalyraCommon.FadeCanvasGroup(everything, FIRST_SUGGEST_FADE_DURATION, 0, 1));
     }
 
@@ -66,6 +66,7 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
             return;
         }
         (var text, currentHintId) = LessonScript.FirstText(Chapter);
+        Say(() => text(Localization));
         Run(FadeInOutMessage(text, shouldFadeOut: false, shouldFadeIn: true));
         Run(AutoHintStep());
     }
