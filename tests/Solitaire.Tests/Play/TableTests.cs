@@ -50,6 +50,7 @@ public sealed class TableTests
     [InlineData(1905, 1074)]
     [InlineData(1200, 1000)]
     [InlineData(800, 1900)]
+    [InlineData(700, 700)]
     public void EveryBoardLiesInItsWindow(int width, int height)
     {
         using var stage = new Stage(width, height);
@@ -63,7 +64,10 @@ public sealed class TableTests
                 {
                     var place = ViewOf(card).Node.AnchoredPosition;
                     var half = ViewOf(card).Node.Width / 2;
-                    Assert.True(place.X - half > -1 && place.X + half < board.Width + 1 && place.Y <= 0 && place.Y > -board.Height,
+
+                    // Only long piles may hang over the edge.
+                    var bottom = place.Y - (card.ContainerType == ContainerType.PILE ? 0 : ViewOf(card).Node.Height);
+                    Assert.True(place.X - half > -1 && place.X + half < board.Width + 1 && place.Y <= 0 && bottom > -board.Height - 1,
                         $"{type}, second hand {isSecondHand}: {card} in {card.ContainerType} {card.ContainerId} lies at {place}");
                 }
                 Singletons.Instance.OptionsManager.ChangeOption(OptionType.RIGHT_HANDED);

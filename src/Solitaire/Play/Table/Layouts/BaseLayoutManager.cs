@@ -85,7 +85,7 @@ public abstract class BaseLayoutManager
 
         Margins = GetMargins();
         Scale = CalculateScale();
-        if (!isPortrait && HeightInCards > 0) KeepProportions(BoardAreaHeight / HeightInCards / CardTemplateSize.Y);
+        if ((isPortrait ? UprightHeightInCards : HeightInCards) is > 0 and var cards) KeepProportions(BoardAreaHeight / cards / CardTemplateSize.Y);
         CardWidthWithScale = CardTemplateSize.X * Scale;
         CardHeightWithScale = CardTemplateSize.Y * Scale;
         MarginFromHiddenCardInPile = CardHeightWithScale * (isPortrait ? MARGIN_FROM_HIDDEN_CARD_IN_PILE_PORTRAIT : MARGIN_FROM_HIDDEN_CARD_IN_PILE_LANDSCAPE);
@@ -144,6 +144,9 @@ public abstract class BaseLayoutManager
 
     /// <summary>How many cards a landscape board is high at least, so that long piles find room. 0: the scale already sees to it.</summary>
     protected virtual float HeightInCards => 0;
+
+    /// <summary>The same for an upright board whose stock stands below everything else. In a nearly square window it would lie under the menu.</summary>
+    protected virtual float UprightHeightInCards => 0;
 
     public virtual bool AreFoundationsVisible() => true;
 
@@ -244,6 +247,9 @@ public abstract class BaseLayoutManager
         return new Vector2(
             BoardAreaLeftmostX + BoardAreaWidth * minX + CardWidthWithScale * (place + 0.5f) + (place + 1) * gap, y);
     }
+
+    /// <summary>For the line below a shaped board: where there is little room, it comes nearer.</summary>
+    protected float NotBelowBoard(float y) => Math.Max(y, CardHeightWithScale - BoardAreaHeight);
 
     /// <summary>Away from the hand that plays: to the right for right-handed players.</summary>
     protected static float Outward(float distance) => IsRightHanded ? distance : -distance;

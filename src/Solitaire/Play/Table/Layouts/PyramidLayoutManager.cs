@@ -7,6 +7,7 @@ public sealed class PyramidLayoutManager : BaseLayoutManager
 {
     private const float HORIZONTAL_MARGIN_BETWEEN_STOCK_AND_WASTE = 1.15f;
     private const float HORIZONTAL_MARGIN_BETWEEN_STOCK_AND_FOUNDATION = 3.2f;
+    private const float LeastGapAboveStock = 0.1f;
     private const int Rows = 7;
 
     protected override BoardMargins GetMargins() =>
@@ -19,6 +20,8 @@ public sealed class PyramidLayoutManager : BaseLayoutManager
             CalculateScaleInVerticalLine(Rows * Hub.MarginInPiramidBetweenCardsRows + 2, Margins.Edge, 1 - Margins.Edge));
     }
 
+    protected override float UprightHeightInCards => ((Rows - 1) * Hub.MarginInPiramidBetweenCardsRows + 2 + LeastGapAboveStock) / (1 - 2 * Margins.Edge);
+
     protected override Vector2 GetCellPosition(int containerId)
     {
         var row = 0;
@@ -30,9 +33,11 @@ public sealed class PyramidLayoutManager : BaseLayoutManager
             BoardAreaTopYAfterMargin - Margins.Edge * BoardAreaHeight - CardHeightWithScale * row * Hub.MarginInPiramidBetweenCardsRows);
     }
 
-    protected override Vector2 GetFoundationPosition(int containerId) =>
-        GetCellPosition(IsRightHanded ? IsPortrait ? 22 : 23 : IsPortrait ? 26 : 25)
-        - new Vector2(0, CardHeightWithScale * (Hub.MarginInPiramidBetweenCardsRows + 1));
+    protected override Vector2 GetFoundationPosition(int containerId)
+    {
+        var above = GetCellPosition(IsRightHanded ? IsPortrait ? 22 : 23 : IsPortrait ? 26 : 25);
+        return above with { Y = NotBelowBoard(above.Y - CardHeightWithScale * (Hub.MarginInPiramidBetweenCardsRows + 1)) };
+    }
 
     protected override Vector2 GetStockPosition() =>
         GetFoundationPosition(0) + new Vector2(Outward(HORIZONTAL_MARGIN_BETWEEN_STOCK_AND_FOUNDATION * CardWidthWithScale), 0);

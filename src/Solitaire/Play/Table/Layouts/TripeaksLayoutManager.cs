@@ -44,8 +44,11 @@ public sealed class TripeaksLayoutManager : BaseLayoutManager
             top - CardHeightWithScale * line * Hub.MarginInTripeaksBetweenCardsRows);
     }
 
-    protected override Vector2 GetStockPosition() =>
-        GetCellPosition(IsRightHanded ? 25 : 20) - new Vector2(0, CardHeightWithScale * (IsPortrait ? 2 : 1.2f));
+    protected override Vector2 GetStockPosition()
+    {
+        var above = GetCellPosition(IsRightHanded ? 25 : 20);
+        return above with { Y = NotBelowBoard(above.Y - CardHeightWithScale * (IsPortrait ? 2 : 1.2f)) };
+    }
 
     protected override Vector2 GetFoundationPosition(int containerId) =>
         GetStockPosition() - new Vector2(Outward(1.2f * CardWidthWithScale), 0);
