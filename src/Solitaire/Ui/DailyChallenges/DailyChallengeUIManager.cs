@@ -28,12 +28,19 @@ public sealed class DailyChallengeUIManager : AbstractUiWindow
         gamesDropdownListUIConnector = GamesDropdownListUIConnector.On(page.Right, Node);
         month = MonthCard.On(page.Left, MonthChanged, DayChanged);
         dateCanvasGroup = month.Content.Add<CanvasGroup>();
-        BuildCups(page.Right);
+        var card = new Node("Cups", page.Right);
+        if (IsPortrait) card.Wants(-1, DailyChallengeCupUiConnector.Height + 2 * CupsEdge);
+        else
+        {
+            month.Node.Fill();
+            gamesDropdownListUIConnector.Node.Across(0, GamesDropdownListUIConnector.Height);
+            card.Fill(top: GamesDropdownListUIConnector.Height + Look.BetweenGroups);
+        }
+        BuildCups(card);
     }
 
-    private void BuildCups(Node column)
+    private void BuildCups(Node card)
     {
-        var card = new Node("Cups", column).Wants(-1, DailyChallengeCupUiConnector.Height + 2 * CupsEdge);
         card.AddPlate(PlateStyle.Group).Touchable = false;
         var view = new Node("View", card).Fill();
         view.Add<Clip>(clip => clip.CornerRadius = Look.GroupRadius);
@@ -43,8 +50,9 @@ public sealed class DailyChallengeUIManager : AbstractUiWindow
         for (var place = 0; place < Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY; place++)
         {
             var id = place;
-            var third = new Node("Cup", cupsContent).InGrid(id, Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY, DailyChallengeCupUiConnector.Height, 0);
-            third.AnchoredPosition -= new Vector2(0, CupsEdge);
+            var third = cupsContent.AddPart(id, Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY, isAcross: IsPortrait);
+            if (IsPortrait) (third.OffsetMin, third.OffsetMax) = (new(0, CupsEdge), new(0, -CupsEdge));
+            else if (id > 0) third.AddDivider();
             cups.Add(DailyChallengeCupUiConnector.On(third, id, buttonSize, () => CupButtonClicked(id), () => LeaderboardClicked(id)));
         }
     }

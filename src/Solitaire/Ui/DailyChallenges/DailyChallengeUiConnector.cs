@@ -11,6 +11,7 @@ public sealed class DailyChallengeUiConnector : Component
     private static readonly PlateStyle Shade = new(Look.Brand.Faded(0.16f)) { Shape = PlateShape.Leaf };
 
     private int day;
+    private float numberPart = NumberPart;
     private Image ground = null!;
     private Image completed = null!;
     private Text number = null!;
@@ -46,8 +47,14 @@ public sealed class DailyChallengeUiConnector : Component
         number.Node.Get<Tint>()!.Tone = isFocused ? SKColors.White : challenges.Count > 0 ? Look.Ink : Look.Ink2;
         var wording = number.Node.Get<Wording>()!;
         wording.Say(() => dayOfMonth.ToString());
-        wording.SetSize(Node.Width * (isFocused ? ChosenNumberPart : NumberPart));
+        numberPart = isFocused ? ChosenNumberPart : NumberPart;
+        FitNumber();
         button.Interactable = challenges.Count > 0 && !isFocused;
+    }
+
+    public void FitNumber()
+    {
+        if (number.Content.Length > 0) number.Node.Get<Wording>()!.SetSize(Node.Width * numberPart);
     }
 
     private static Picture Picture(string part) => Drawings.Shared("progress/daily", part, Box);

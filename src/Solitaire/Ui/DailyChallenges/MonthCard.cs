@@ -8,6 +8,10 @@ public sealed class MonthCard : Component
 {
     private const int DaysInWeek = 7, MostWeeks = 6;
     private const float Arrow = 88, Edge = 24, BelowTitle = 14;
+    private const float Day = 112, Step = Day + 12;
+
+    // Wide, days are as large as fit, and their rows share the height.
+    private const float LargestDay = 180, BetweenDays = 22, MostBetweenRows = 56;
 
     private readonly List<DailyChallengeUiConnector> allDailyChallengeConnectors = [];
     private PushButton prevMonthButton = null!;
@@ -19,8 +23,6 @@ public sealed class MonthCard : Component
     public Node Content { get; private set; } = null!;
 
     private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
-    private static float Day => IsPortrait ? 112 : 98;
-    private static float Step => Day + 12;
 
     public static MonthCard On(Node column, Action<bool> monthChanged, Action<int> dayChanged)
     {
@@ -38,6 +40,7 @@ public sealed class MonthCard : Component
         made.prevMonthButton.Node.At(Side.TopLeft, Edge, Edge, Arrow, Arrow);
         made.nextMonthButton = node.AddArrowButton(leadsOn: true, () => monthChanged(true));
         made.nextMonthButton.Node.At(Side.TopRight, Edge, Edge, Arrow, Arrow);
+        if (!IsPortrait) node.Arrange(_ => made.ShareRoom());
         return made;
     }
 
@@ -52,7 +55,7 @@ public sealed class MonthCard : Component
         }
     }
 
-    /// <summary>The card is as high as its month asks. In between it grows or shrinks.</summary>
+    /// <summary>Upright, the card is as high as its month asks; wide, its rows move together for a long one. In between it changes step by step.</summary>
     public float Weeks
     {
         get;
@@ -60,7 +63,22 @@ public sealed class MonthCard : Component
         {
             if (field == value) return;
             field = value;
-            Node.Wants(-1, Edge + Arrow + BelowTitle + value * Step - 12 + Edge);
+            if (IsPortrait) Node.Wants(-1, Edge + Arrow + BelowTitle + value * Step - 12 + Edge);
+            else ShareRoom();
+        }
+    }
+
+    private void ShareRoom()
+    {
+        if (Weeks == 0 || Node.Width <= 0) return;
+        var (top, height) = (Edge + Arrow, Node.Height - 2 * Edge - Arrow);
+        var day = MathF.Min(LargestDay, MathF.Min((Node.Width - 2 * Edge + BetweenDays) / DaysInWeek - BetweenDays, (height + BetweenDays) / MostWeeks - BetweenDays));
+        var betweenRows = MathF.Min(MostBetweenRows, (height - Weeks * day) / (Weeks - 1));
+        days.At(Side.Top, 0, top + (height - Weeks * (day + betweenRows) + betweenRows) / 2, DaysInWeek * (day + BetweenDays) - BetweenDays, height);
+        foreach (var (cell, shown) in allDailyChallengeConnectors.Index())
+        {
+            shown.Node.At(Side.TopLeft, cell % DaysInWeek * (day + BetweenDays), cell / DaysInWeek * (day + betweenRows), day, day);
+            shown.FitNumber();
         }
     }
 

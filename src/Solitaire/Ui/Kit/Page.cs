@@ -145,12 +145,13 @@ public sealed class Page : Component
         view.AddTouchArea();
         var content = new Node("Content", view);
         if (columns == PageColumns.OfGroups) GroupColumns = content.Add<GroupColumns>();
+        else if (columns == PageColumns.Two) content.Add<SideBySide>();
         else content.Add<Columns>();
         content.Add<ContentFitter>(fit => fit.Vertical = true);
         Scroll = view.Add<ScrollView>(scroll => scroll.Content = content);
         content.SizeDelta = new(0, 100);
-        Left = GroupColumns is null ? content.AddColumn() : content;
-        Right = columns == PageColumns.Two ? content.AddColumn() : Left;
+        Left = columns switch { PageColumns.One => content.AddColumn(), PageColumns.Two => new Node("Left", content), _ => content };
+        Right = columns == PageColumns.Two ? new Node("Right", content) : Left;
     }
 
     protected override void OnFirstRun() => SlideIn();

@@ -65,6 +65,9 @@ public static class Parts
         return node;
     }
 
+    /// <inheritdoc cref="Arrangement"/>
+    public static void Arrange(this Node node, Action<Vector2> place) => node.Add<Arrangement>(arrangement => arrangement.Place = place);
+
     public static Image AddPicture(this Node node, Picture picture) => node.Add<Image>(image => image.Picture = picture);
 
     public static Image AddPlate(this Node node, PlateStyle style) => node.AddPicture(Plate.Of(style));

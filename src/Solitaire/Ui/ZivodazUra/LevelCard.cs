@@ -7,7 +7,12 @@ namespace Calyra.Solitaire;
 /// <summary>The head of a level: its rank in a wreath, its number and how hard it is, with the ways to other levels beside it.</summary>
 public sealed class LevelCard : Component
 {
-    private const float Height = 560, Edge = 32, WreathWidth = 276, WreathScale = 1.2f, ArrowTop = 76, Arrow = 96, FastTop = ArrowTop + Arrow + Look.Space2, LockSize = 48;
+    private const float Height = 560, Edge = 32, WreathWidth = 276, WreathScale = 1.2f, ArrowTop = 76, Arrow = 96, LockSize = 48;
+
+    // Wide, the pictures grow with the card, and what belongs to them moves along. Places are counted from its middle.
+    private const float Largest = 1.8f, WidthAtOne = 790, HeightAtOne = 800, WreathAtOne = -126, NumberAtOne = 75, WordsAtOne = 126, BarAtOne = 242;
+    private const float WideArrow = 115, WideEdge = 40, WideLock = 60;
+
     private const float RankSize = 200, BranchWidth = 104, BranchHeight = 216, BarWidth = 600, BarHeight = 28, MarkerWidth = 56, MarkerHeight = 68, MarkerTip = 66, TipInBar = 6;
     private const int HighestWinRate = 99;
 
@@ -26,9 +31,10 @@ public sealed class LevelCard : Component
     private Image difficultyRankImage = null!;
     private Text levelNumberText = null!;
     private Text difficultyExplanationText = null!;
-    private Node difficultyMarker = null!;
+    private Node wreath = null!, bar = null!, difficultyMarker = null!;
     private Routine? markerMove;
 
+    private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 
     private static Picture Part(string part, float width, float height) => Drawings.Part("progress/ladder", part, width, height);
@@ -40,15 +46,30 @@ public sealed class LevelCard : Component
     {
         var node = new Node("Level", column).Wants(-1, Height);
         var made = node.Add<LevelCard>();
+        var words = IsPortrait ? Look.Value : Look.Value with { Size = 44 };
         made.BuildWreath();
-        made.levelNumberText = node.AddText(Look.BigNumber, Look.Ink);
+        made.levelNumberText = node.AddText(IsPortrait ? Look.BigNumber : Look.BigNumber with { Size = 90 }, Look.Ink);
         made.levelNumberText.Node.Across(270, 84, Edge, Edge);
-        made.difficultyExplanationText = node.AddText(Look.Value, Look.Ink2);
+        made.difficultyExplanationText = node.AddText(words, Look.Ink2);
         made.difficultyExplanationText.Node.Across(354, 52, Edge, Edge);
-        made.difficultyExplanationText.ShowOnPaper(Look.Value.Size);
+        made.difficultyExplanationText.ShowOnPaper(words.Size);
         made.BuildBar();
         made.BuildArrows(changeLevel, lockClicked);
+        if (IsPortrait) return made;
+        node.Fill().Arrange(made.Grow);
         return made;
+    }
+
+    private void Grow(Vector2 card)
+    {
+        var scale = MathF.Min(Largest, MathF.Min(card.X / WidthAtOne, card.Y / HeightAtOne));
+        wreath.AtMiddle(0, WreathAtOne * scale, WreathWidth, BranchHeight).Scale = new(WreathScale * scale);
+        levelNumberText.Node.AtMiddle(0, NumberAtOne * scale, card.X - 2 * Edge, 110);
+        difficultyExplanationText.Node.AtMiddle(0, WordsAtOne * scale, card.X - 2 * Edge, 60);
+        bar.AtMiddle(0, BarAtOne * scale, BarWidth, BarHeight).Scale = new(scale);
+        foreach (var buttons in (ReadOnlySpan<List<Node>>)[previousLevelButtons, nextLevelButtons])
+            for (var place = 0; place < buttons.Count; place++)
+                buttons[place].At(buttons == nextLevelButtons ? Side.Right : Side.Left, WideEdge, WreathAtOne * scale + place * (WideArrow + Look.Space3), WideArrow, WideArrow);
     }
 
     private static Node AddPicture(Node place, Picture? picture)
@@ -59,7 +80,7 @@ public sealed class LevelCard : Component
 
     private void BuildWreath()
     {
-        var wreath = new Node("Wreath", Node) { Mirrors = false }.At(Side.Top, 0, 22, WreathWidth, BranchHeight);
+        wreath = new Node("Wreath", Node) { Mirrors = false }.At(Side.Top, 0, 22, WreathWidth, BranchHeight);
         wreath.Scale = new Vector2(WreathScale);
         AddPicture(new Node("Left", wreath).At(Side.TopLeft, 0, -AboveBranch, BranchWidth, BranchHeight + AboveBranch), BranchLeft);
         AddPicture(new Node("Right", wreath).At(Side.TopRight, 0, -AboveBranch, BranchWidth, BranchHeight + AboveBranch), BranchRight);
@@ -68,7 +89,7 @@ public sealed class LevelCard : Component
 
     private void BuildBar()
     {
-        var bar = AddPicture(new Node("Difficulty", Node) { Mirrors = false }.At(Side.Top, 0, 488, BarWidth, BarHeight), Bar);
+        bar = AddPicture(new Node("Difficulty", Node) { Mirrors = false }.At(Side.Top, 0, 488, BarWidth, BarHeight), Bar);
         difficultyMarker = AddPicture(new Node("Marker", bar).At(Side.TopLeft, -MarkerWidth / 2, TipInBar - MarkerTip, MarkerWidth, MarkerHeight), Marker);
     }
 
@@ -77,12 +98,13 @@ public sealed class LevelCard : Component
         foreach (var leadsOn in (ReadOnlySpan<bool>)[false, true])
             foreach (var isFast in (ReadOnlySpan<bool>)[false, true])
             {
-                var button = Node.AddArrowButton(leadsOn, () => changeLevel(leadsOn, isFast), Arrow / 2, isFast).Node;
-                button.At(leadsOn ? Side.TopRight : Side.TopLeft, Edge, isFast ? FastTop : ArrowTop, Arrow, Arrow);
+                var (size, lockSize) = IsPortrait ? (Arrow, LockSize) : (WideArrow, WideLock);
+                var button = Node.AddArrowButton(leadsOn, () => changeLevel(leadsOn, isFast), size / 2, isFast).Node;
+                button.At(leadsOn ? Side.TopRight : Side.TopLeft, Edge, isFast ? ArrowTop + Arrow + Look.Space2 : ArrowTop, size, size);
                 (leadsOn ? nextLevelButtons : previousLevelButtons).Add(button);
                 if (!leadsOn) continue;
-                var mark = new Node("Lock", button).At(Side.BottomRight, -8, -8, LockSize, LockSize);
-                mark.AddPicture(Drawings.Shared("progress/ladder", "level-lock", LockSize));
+                var mark = new Node("Lock", button).At(Side.BottomRight, -8, -8, lockSize, lockSize);
+                mark.AddPicture(Drawings.Shared("progress/ladder", "level-lock", lockSize));
                 mark.Add<TapArea>(area => area.Tapped = lockClicked);
                 locks.Add(mark);
             }

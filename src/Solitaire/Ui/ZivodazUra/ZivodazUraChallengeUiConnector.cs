@@ -9,6 +9,7 @@ public sealed class ZivodazUraChallengeUiConnector : Component
 {
     public const float Size = 200;
 
+    private const float Largest = 1.8f, RoomAround = 0.2f, WordsWhenLarge = 44f / 37;
     private const float Pressed = 1.18f, PressSeconds = 0.1f, CoinRadius = 84, WordsHeight = 56;
 
     /// <summary>The coin's middle lies a little below that of its box, where the crown needs room.</summary>
@@ -16,7 +17,7 @@ public sealed class ZivodazUraChallengeUiConnector : Component
 
     private static readonly string[] Suits = ["spade", "heart", "diamond", "club"];
 
-    private Node glow = null!;
+    private Node glow = null!, words = null!;
     private Node ground = null!;
     private Node solvedImage = null!, crown = null!, unsolvedImage = null!, playText = null!;
     private bool isSolved;
@@ -58,19 +59,29 @@ public sealed class ZivodazUraChallengeUiConnector : Component
 
     private void MakeButton(Action clicked)
     {
-        playText = new Node("Play", UnsolvedFace).At(Side.Bottom, 0, -WordsHeight, Size, WordsHeight);
+        words = new Node("Words", UnsolvedFace).At(Side.Bottom, 0, -WordsHeight, Size, WordsHeight);
+        playText = new Node("Play", words).Fill();
         playText.AddText(Look.Section, Look.Brand, () => Singletons.Instance.UIManager.Localization.PlayButton);
         playText.AddTouchArea();
         Node.AddTouchArea();
         Node.Add<Button>(button =>
         {
             button.OnTap = clicked;
-            button.OnPress = () => Grow(Pressed);
-            button.OnRelease = () => Grow(1);
+            button.OnPress = () => Press(Pressed);
+            button.OnRelease = () => Press(1);
         });
     }
 
-    private void Grow(float scale)
+    /// <summary>In the middle of a place, as large as fits. Its word grows only a little.</summary>
+    public void Grow(Vector2 place)
+    {
+        var scale = MathF.Min(Largest, MathF.Min(place.X, place.Y - WordsHeight) / Size - RoomAround);
+        Node.AtMiddle(0, -WordsHeight / 2, Size, Size).Scale = new(scale);
+        var ofWords = WordsWhenLarge / scale;
+        words.At(Side.Bottom, 0, -WordsHeight * (1 + ofWords) / 2, Size, WordsHeight).Scale = new(ofWords);
+    }
+
+    private void Press(float scale)
     {
         foreach (var part in isSolved ? (ReadOnlySpan<Node>)[crown, solvedImage] : [unsolvedImage, playText])
             Run(CalyraCommon.ChangeScaleGradually(part, PressSeconds, scale, scale, EasingKind.QuadOut));

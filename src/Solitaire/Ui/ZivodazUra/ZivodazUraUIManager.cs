@@ -9,7 +9,7 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
     private const float durationOfLevelChangeAnimation = 0.25f, durationOf10LevelsChangeAnimation = 0.6f;
     private const float ExplanationFadeSeconds = 0.5f, ExplanationSeconds = 4;
     private const int FastStep = 10, RowsPassedByFastStep = 4;
-    private const float ChallengesHeight = 270, BelowChallenges = 96;
+    private const float ChallengesHeight = 270, BelowChallenges = 96, FootWhenWide = 88;
 
     private GamesDropdownListUIConnector gamesDropdownListUIConnector = null!;
     private LevelCard level = null!;
@@ -28,26 +28,28 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
         page.AddHeadButton("help", HelpClicked);
         gamesDropdownListUIConnector = GamesDropdownListUIConnector.On(page.Right, Node);
         // Upright there is one card, wide there are two.
-        var left = AddCard(page.Left);
-        level = LevelCard.On(left, ChangeLevelClicked, LockClicked);
-        BuildChallenges(IsPortrait ? left : AddCard(page.Right));
+        if (IsPortrait)
+        {
+            var card = page.Left.AddColumn(0, new Padding(0, Look.Space3, 0, Look.Space2));
+            new Node("Ground", card).Free().Fill().AddPlate(PlateStyle.Group).Touchable = false;
+            level = LevelCard.On(card, ChangeLevelClicked, LockClicked);
+            BuildChallenges(new Node("Challenges", card).Wants(-1, ChallengesHeight), new Node("Below", card).Wants(-1, BelowChallenges));
+            return;
+        }
+        page.Left.AddPlate(PlateStyle.Group).Touchable = false;
+        level = LevelCard.On(page.Left, ChangeLevelClicked, LockClicked);
+        gamesDropdownListUIConnector.Node.Across(0, GamesDropdownListUIConnector.Height);
+        var right = new Node("Card", page.Right).Fill(top: GamesDropdownListUIConnector.Height + Look.BetweenGroups);
+        right.AddPlate(PlateStyle.Group).Touchable = false;
+        BuildChallenges(new Node("Challenges", right).Fill(bottom: FootWhenWide), new Node("Below", right) { AnchorMax = new(1, 0), OffsetMin = default, OffsetMax = new(0, FootWhenWide) });
     }
 
-    private static Node AddCard(Node column)
+    private void BuildChallenges(Node area, Node below)
     {
-        var card = column.AddColumn(0, new Padding(0, Look.Space3, 0, Look.Space2));
-        new Node("Ground", card).Free().Fill().AddPlate(PlateStyle.Group).Touchable = false;
-        return card;
-    }
-
-    private void BuildChallenges(Node card)
-    {
-        var area = new Node("Challenges", card).Wants(-1, ChallengesHeight);
         area.Add<Clip>();
         challengesSlidingArea = new Node("Slide", area).Fill();
         challengesGroup = challengesSlidingArea.Add<CanvasGroup>();
 
-        var below = new Node("Below", card).Wants(-1, BelowChallenges);
         levelComplete = new Node("Complete", below).Fill();
         levelComplete.Add<HorizontalGroup>(row => (row.Spacing, row.Alignment, row.SizesChildren) = (Look.Space1, Side.Middle, true));
         new Node("Sign", levelComplete).Wants(72, 72).AddPicture(Drawings.Shared("progress/ladder", "level-complete", 72)).Touchable = false;
@@ -92,9 +94,11 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
         row.AnchoredPosition = new Vector2(position, 0);
         foreach (var (id, challenge) in shown.AllChallenges.Index())
         {
-            var quarter = new Node("Place", row).InGrid(id, shown.AllChallenges.Count, ChallengesHeight, 0);
+            // Upright in one row, wide two by two.
+            var quarter = IsPortrait ? row.AddPart(id, shown.AllChallenges.Count, isAcross: true) : row.AddPart(id / 2, 2, isAcross: false).AddPart(id % 2, 2, isAcross: true);
             var coin = ZivodazUraChallengeUiConnector.On(quarter, id, () => ChallengeClicked(id));
             coin.Node.At(Side.Top, 0, 0, ZivodazUraChallengeUiConnector.Size, ZivodazUraChallengeUiConnector.Size);
+            if (!IsPortrait) quarter.Arrange(coin.Grow);
             coin.Initialize(challenge.IsSolved, hasGlow: !challenge.IsCurrentGame);
         }
     }

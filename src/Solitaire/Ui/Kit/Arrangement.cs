@@ -1,0 +1,15 @@
+using System.Numerics;
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>For pictures that grow with their place: whenever that has another size, they are placed anew.</summary>
+public sealed class Arrangement : Component, ILayoutArranger
+{
+    public Action<Vector2> Place { get; set; } = null!;
+
+    void ILayoutArranger.Arrange(Axis axis)
+    {
+        if (axis == Axis.Vertical) Place(Node.Size);
+    }
+}
