@@ -3,9 +3,11 @@ using SkiaSharp;
 
 namespace Calyra.Solitaire;
 
+/// <summary>What a small card shows: where the other cards of a game can't be read either, one large sign is better.</summary>
+public enum CardDetail { BySize, LargeSign, Whole }
+
 /// <summary>The face of one card in one set, with its shadow.</summary>
-/// <param name="hasLargeSign">One large sign at any size, as small cards have.</param>
-public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank, bool hasLargeSign = false) : Picture
+public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank, CardDetail detail = CardDetail.BySize) : Picture
 {
     // Below these widths in pixels details turn to noise.
     private const float FineFrom = 110, WholeFrom = 70;
@@ -23,7 +25,7 @@ public sealed class CardFront(CardFrontStyle style, Suit suit, Rank rank, bool h
 
         CardBody.DrawShadow(canvas);
         CardBody.DrawPaper(canvas, style.PaperTop, style.PaperBottom);
-        if (hasLargeSign || pixels < WholeFrom) CardIndexDrawing.DrawThumbnail(canvas, style, suit, rank);
+        if (detail == CardDetail.LargeSign || (detail == CardDetail.BySize && pixels < WholeFrom)) CardIndexDrawing.DrawThumbnail(canvas, style, suit, rank);
         else
         {
             CardFrames.Draw(canvas, style, suit, isFine: pixels >= FineFrom);

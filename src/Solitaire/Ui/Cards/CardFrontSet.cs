@@ -9,17 +9,18 @@ public sealed class CardFrontSet
     private static readonly Dictionary<int, Picture> Backs = CardBackStyles.All.ToDictionary(style => style.Id, style => (Picture)new CardBack(style));
 
     private readonly CardFront[] pictures;
-    private readonly Lazy<CardFront[]> withLargeSign;
+    private readonly Lazy<CardFront[]> withLargeSign, whole;
 
     private CardFrontSet(CardFrontStyle style)
     {
-        pictures = AllCards(style, hasLargeSign: false);
-        withLargeSign = new Lazy<CardFront[]>(() => AllCards(style, hasLargeSign: true));
+        pictures = AllCards(style, CardDetail.BySize);
+        withLargeSign = new Lazy<CardFront[]>(() => AllCards(style, CardDetail.LargeSign));
+        whole = new Lazy<CardFront[]>(() => AllCards(style, CardDetail.Whole));
         IsLargeCardsSet = style.Index == CardIndex.Grand;
     }
 
-    private static CardFront[] AllCards(CardFrontStyle style, bool hasLargeSign) =>
-        [.. Enum.GetValues<Suit>().SelectMany(suit => Enum.GetValues<Rank>().Select(rank => new CardFront(style, suit, rank, hasLargeSign)))];
+    private static CardFront[] AllCards(CardFrontStyle style, CardDetail detail) =>
+        [.. Enum.GetValues<Suit>().SelectMany(suit => Enum.GetValues<Rank>().Select(rank => new CardFront(style, suit, rank, detail)))];
 
     public static CardFrontSet Default => Sets[Constants.DEFAULT_CARD_FRONT_ID];
     public static Picture DefaultBack => Backs[Constants.DEFAULT_CARD_BACK_ID];
@@ -33,11 +34,13 @@ public sealed class CardFrontSet
 
     public bool IsLargeCardsSet { get; }
 
-    /// <summary>Five faces that show what the set is like.</summary>
+    /// <summary>Five faces that show what the set is like, at any size.</summary>
     public IReadOnlyList<Picture> Preview =>
     [
-        this[Suit.SPADE, Rank.NINE], this[Suit.HEART, Rank.TEN], this[Suit.SPADE, Rank.JACK], this[Suit.DIAMOND, Rank.QUEEN], this[Suit.CLUB, Rank.KING],
+        Whole(Suit.SPADE, Rank.NINE), Whole(Suit.HEART, Rank.TEN), Whole(Suit.SPADE, Rank.JACK), Whole(Suit.DIAMOND, Rank.QUEEN), Whole(Suit.CLUB, Rank.KING),
     ];
+
+    private CardFront Whole(Suit suit, Rank rank) => whole.Value[PlaceOf(suit, rank)];
 
     public CardFront this[Suit suit, Rank rank] => pictures[PlaceOf(suit, rank)];
 

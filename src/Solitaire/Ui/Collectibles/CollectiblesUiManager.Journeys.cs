@@ -6,10 +6,7 @@ namespace Calyra.Solitaire;
 // The postcards that the journeys brought, or the way to the first one.
 public sealed partial class CollectiblesUiManager
 {
-    private const float BesideKiv = 200;
-
-    /// <summary>Its columns.</summary>
-    private readonly List<Node> journeysTab = [];
+    private const float RoomForThreeColumns = 2900;
 
     private Wording? nextJourneyTimer;
 
@@ -19,23 +16,19 @@ public sealed partial class CollectiblesUiManager
     {
         var collected = Singletons.Instance.SaveLoadManager.LoadAllJourneysProgresses().JourneysProgresses
             .Where(progress => progress.NumOfBadgesReceived > 0 && JourneySetup.All.Any(journey => journey.JourneyId == progress.JourneyId)).ToList();
-        var columns = IsPortrait ? 1 : 2;
-        for (var column = 0; column < columns; column++)
+        if (collected.Count == 0)
         {
-            journeysTab.Add(page.AddColumn());
-            journeysTab[^1].Add<CanvasGroup>();
+            AddWayToFirstPostcard(AddEmptyTab(journeysTab, () => Localization.YoullFindPostcardsFromYourJourneysHereTravelAndStartCollecting));
+            return;
         }
-        foreach (var (place, progress) in collected.Index()) AddPostcards(journeysTab[place % columns], progress);
-        if (collected.Count > 0) return;
-        journeysTab[0].AddKivSaying(Kiv.Waves, () => Localization.ItsEmptyHere, () => Localization.YoullFindPostcardsFromYourJourneysHereTravelAndStartCollecting);
-        if (!IsPortrait) new Node("Room", journeysTab[1]).Wants(-1, BesideKiv);
-        AddWayToFirstPostcard(journeysTab[^1]);
+        AddColumns(journeysTab, IsPortrait ? 1 : collected.Count > 6 && Node.Width > RoomForThreeColumns ? 3 : 2);
+        foreach (var (place, progress) in collected.Index()) AddPostcards(journeysTab[place % journeysTab.Count], progress);
     }
 
     private void AddPostcards(Node column, JourneyProgress progress)
     {
         const float sign = 48;
-        var group = column.AddColumn(10, new Padding(20, 18, 20, 0));
+        var group = column.AddColumn(10, IsPortrait ? new Padding(20, 18, 20, 0) : new Padding(26, 22, 26, 18));
         group.AddPlate(PlateStyle.Group).Touchable = false;
         var title = new Node("Title", group).Wants(-1, 60);
         new Node("Token", title).At(Side.Left, 8, 0, sign, sign).AddPicture(Drawings.Whole($"journeys/token-{progress.JourneyId}")).Touchable = false;
@@ -77,14 +70,6 @@ public sealed partial class CollectiblesUiManager
         BuildJourneys();
         ShowTab();
     }
-
-    private void ShowJourneys(bool areShown)
-    {
-        foreach (var column in journeysTab) column.IsActive = areShown;
-    }
-
-    private void FadeJourneys(float seconds) =>
-        Run(CalyraCommon.FadeCanvasGroup([.. journeysTab.Select(column => column.Get<CanvasGroup>()!)], seconds, 0, 1, FadeDelay));
 
     private void GoToJourneyButtonClicked()
     {

@@ -6,13 +6,15 @@ namespace Calyra.Solitaire;
 /// <summary>Everything that was collected: the postcards of the journeys on one tab, the mascot's albums on the other.</summary>
 public sealed partial class CollectiblesUiManager : AbstractUiWindow
 {
-    private const float StripHeight = 132, StripHeightLandscape = 112, TabsWidthLandscape = 860;
+    private const float StripHeight = 132, TabsWidthLandscape = 860, TabsTopLandscape = 36;
     private const float OpeningFadeSeconds = 0.2f, TabFadeSeconds = 0.5f, FadeDelay = 0.1f;
 
     private Page page = null!;
     private CollectibleZoom zoom = null!;
     private readonly List<KivAlbumCollectibleLineUiConnector> albumLines = [];
-    private Node storiesTab = null!;
+
+    /// <summary>The columns of each tab.</summary>
+    private readonly List<Node> storiesTab = [], journeysTab = [];
 
     private static CollectiblesAlbumsUiData Data => UiManager.CollectiblesAlbumsUiData!;
     private static bool HasJourneys => UiManager.ShouldShowJourneyComponents();
@@ -22,28 +24,50 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
         page = Page.On(Node, () => HasJourneys ? Localization.Collectibles : Localization.DiduruvedEduzozi, CloseSelf);
         page.MakeRoomForTable(HasJourneys ? 0 : Look.Space3);
         if (HasJourneys) BuildTabs();
-        storiesTab = page.Left;
-        storiesTab.Add<CanvasGroup>();
+        page.Left.Destroy();
         BuildStories();
         zoom = CollectibleZoom.On(Node);
     }
 
     private void BuildTabs()
     {
-        var strip = page.AddStrip(IsPortrait ? StripHeight : StripHeightLandscape);
+        var strip = page.AddStrip(IsPortrait ? StripHeight : TabsTopLandscape + Segments.Height + Look.BetweenGroups);
         var tabs = Segments.On(strip, (int)Data.TabToFocus, [() => Localization.Journeys, () => Localization.CollectiblesTabOfStories()],
             place => TabChosen((CollectiblesTabToFocus)place), TabsWidthLandscape, icons: ["journey", "book"]);
         if (IsPortrait) tabs.Node.Across(28, Segments.Height, Look.WindowEdge, Look.WindowEdge);
-        else tabs.Node.At(Side.Top, 0, 18, TabsWidthLandscape, Segments.Height);
+        else tabs.Node.At(Side.Top, 0, TabsTopLandscape, TabsWidthLandscape, Segments.Height);
         BuildJourneys();
+    }
+
+    private void AddColumns(List<Node> tab, int count)
+    {
+        for (; count > 0; count--)
+        {
+            tab.Add(page.AddColumn());
+            tab[^1].Add<CanvasGroup>();
+        }
+    }
+
+    private static CanvasGroup[] FadesOf(List<Node> tab) => [.. tab.Select(column => column.Get<CanvasGroup>()!)];
+
+    /// <summary>Upright below one another. Wide, the mascot stands in the middle of the paper, larger, with everything else at his right.</summary>
+    /// <returns>Where more can stand below the words.</returns>
+    private Node AddEmptyTab(List<Node> tab, Func<string> explanation)
+    {
+        AddColumns(tab, 1);
+        if (IsPortrait)
+        {
+            tab[0].AddKivSaying(Kiv.Waves, () => Localization.ItsEmptyHere, explanation);
+            return tab[0];
+        }
+        return EmptyPage.On(tab[0], page.Scroll.Node, Kiv.Waves, () => Localization.ItsEmptyHere, explanation).Words;
     }
 
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
         ShowTab();
-        Run(CalyraCommon.FadeCanvasGroup(storiesTab.Get<CanvasGroup>()!, OpeningFadeSeconds, 0, 1, FadeDelay));
-        FadeJourneys(OpeningFadeSeconds);
+        Run(CalyraCommon.FadeCanvasGroup(FadesOf([.. storiesTab, .. journeysTab]), OpeningFadeSeconds, 0, 1, FadeDelay));
         CountDownToNextJourney();
         Run(PreparePictures());
     }
@@ -54,14 +78,14 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
         Data.TabToFocus = tab;
         ShowTab();
         if (tab == CollectiblesTabToFocus.KIV_STORIES) Run(FadeKivStoriesCollectiblesTabCanvasGroup(TabFadeSeconds));
-        else FadeJourneys(TabFadeSeconds);
+        else Run(CalyraCommon.FadeCanvasGroup(FadesOf(journeysTab), TabFadeSeconds, 0, 1, FadeDelay));
     }
 
     private void ShowTab()
     {
         var isStories = Data.TabToFocus == CollectiblesTabToFocus.KIV_STORIES;
-        storiesTab.IsActive = isStories;
-        ShowJourneys(!isStories);
+        foreach (var column in storiesTab) column.IsActive = isStories;
+        foreach (var column in journeysTab) column.IsActive = !isStories;
         if (isStories && albumLines.Count > 0) page.ShowInMiddle(albumLines[Data.CurrentAlbumIndex].Node);
         else page.Scroll.Position = default;
     }
@@ -70,11 +94,12 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
     {
         if (Data is { CurrentAlbumIndex: <= 0, CurrentCardIndex: <= 0, CurrentCardRevealedPiecesIds.Count: 0 })
         {
-            storiesTab.AddKivSaying(Kiv.Waves, () => Localization.ItsEmptyHere, () => Localization.WinGamesToCollectStoriesForMyAlbum);
+            AddEmptyTab(storiesTab, () => Localization.WinGamesToCollectStoriesForMyAlbum);
             return;
         }
+        AddColumns(storiesTab, IsPortrait ? 1 : 2);
         for (var album = 0; album < AllElementsForUIFromInspector.kivStoriesCards.Count; album++)
-            albumLines.Add(KivAlbumCollectibleLineUiConnector.On(storiesTab, album, Data, picture => zoom.Open(picture)));
+            albumLines.Add(KivAlbumCollectibleLineUiConnector.On(storiesTab[album % storiesTab.Count], album, Data, picture => zoom.Open(picture)));
     }
 
     /// <summary>So that a quick look through the albums finds them all drawn.</summary>
@@ -88,7 +113,7 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
     private IEnumerator<Wait?> FadeKivStoriesCollectiblesTabCanvasGroup(float fadeDuration)
     {
         foreach (var line in albumLines) line.PicturesAlpha = 0;
-        Run(CalyraCommon.FadeCanvasGroup(storiesTab.Get<CanvasGroup>()!, fadeDuration, 0, 1));
+        Run(CalyraCommon.FadeCanvasGroup(FadesOf(storiesTab), fadeDuration, 0, 1));
         yield return Wait.Seconds(fadeDuration / 3);
         yield return Run(CalyraCommon.Animate(fadeDuration, t =>
         {

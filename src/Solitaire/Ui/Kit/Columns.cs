@@ -6,14 +6,13 @@ namespace Calyra.Solitaire;
 public sealed class Columns : LayoutGroup
 {
     public const float Gap = 44;
-    private const float MostForEach = 880;
 
     public static readonly Padding Around = new(Look.WindowEdge, 44, Look.WindowEdge, 60);
 
     public Columns() => Padding = Around;
 
     /// <summary>Texts are hard to read across a wide screen; tables aren't.</summary>
-    public float MostForOne { get; set; } = 1180;
+    public float MostForEach { get; set; } = 1180;
 
     public override float Preferred(Axis axis) =>
         Placed.Select(column => column.PreferredSize(axis)).DefaultIfEmpty().Max() + (axis == Axis.Horizontal ? Padding.Left + Padding.Right : Padding.Top + Padding.Bottom);
@@ -31,7 +30,7 @@ public sealed class Columns : LayoutGroup
             return;
         }
         var room = (Node.Width - Padding.Left - Padding.Right - Gap * (columns.Count - 1)) / columns.Count;
-        var width = Math.Min(room, columns.Count == 1 ? MostForOne : MostForEach);
+        var width = Math.Min(room, MostForEach);
         var start = (Node.Width - width * columns.Count - Gap * (columns.Count - 1)) / 2;
         for (var index = 0; index < columns.Count; index++)
         {

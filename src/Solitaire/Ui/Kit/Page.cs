@@ -60,7 +60,7 @@ public sealed class Page : Component
     public void MakeRoomForTable(float top = Look.Space1)
     {
         var columns = Scroll.Content.Get<Columns>()!;
-        columns.MostForOne = float.PositiveInfinity;
+        columns.MostForEach = float.PositiveInfinity;
         columns.Padding = columns.Padding with { Top = top };
     }
 

@@ -10,7 +10,7 @@ public sealed class LevelCard : Component
     private const float Height = 560, Edge = 32, WreathWidth = 276, WreathScale = 1.2f, ArrowTop = 76, Arrow = 96, LockSize = 48;
 
     // Wide, the pictures grow with the card, and what belongs to them moves along. Places are counted from its middle.
-    private const float Largest = 1.8f, WidthAtOne = 790, HeightAtOne = 800, WreathAtOne = -126, NumberAtOne = 75, WordsAtOne = 126, BarAtOne = 242;
+    private const float Largest = 1.8f, WidthAtOne = 790, HeightAtOne = 800, WreathAtOne = -126, NumberAtOne = 74, WordsAtOne = 136, BarAtOne = 242;
     private const float WideArrow = 115, WideEdge = 40, WideLock = 60;
 
     private const float RankSize = 200, BranchWidth = 104, BranchHeight = 216, BarWidth = 600, BarHeight = 28, MarkerWidth = 56, MarkerHeight = 68, MarkerTip = 66, TipInBar = 6;

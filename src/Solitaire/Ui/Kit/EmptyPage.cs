@@ -1,0 +1,41 @@
+using Calyra.Engine;
+
+namespace Calyra.Solitaire;
+
+/// <summary>A wide page that has nothing to show yet: one block in the middle of its paper, the mascot left, the reason at his right.</summary>
+public sealed class EmptyPage : Component, ILayoutSize, ILayoutArranger
+{
+    private const float WordsWidth = 860, Gap = 60, Above = 44, HeightAtOne = 950, Smallest = 1.15f, Largest = 1.5f;
+
+    private Node view = null!, picture = null!;
+
+    /// <summary>Whatever follows the words goes here.</summary>
+    public Node Words { get; private set; } = null!;
+
+    /// <param name="view">What is seen of the page.</param>
+    public static EmptyPage On(Node column, Node view, Picture kiv, Func<string> title, Func<string> reason)
+    {
+        var made = new EmptyPage { view = view };
+        var node = new Node("Empty", column);
+        made.picture = new Node("Kiv", node);
+        made.picture.AddPicture(kiv).Touchable = false;
+        made.Words = node.AddColumn(Look.Space1);
+        made.Words.Add<ContentFitter>(fit => fit.Vertical = true);
+        made.Words.AddParagraph(Look.Heading, Look.Ink, title, TextAlignment.Center).ShowOnPaper(Look.Heading.Size);
+        made.Words.AddParagraph(Look.Value, Look.Ink2, reason, TextAlignment.Center);
+        node.Add(made);
+        return made;
+    }
+
+    float ILayoutSize.Minimum(Axis axis) => 0;
+
+    float ILayoutSize.Preferred(Axis axis) => axis == Axis.Horizontal ? -1 : view.Height - 2 * Above;
+
+    void ILayoutArranger.Arrange(Axis axis)
+    {
+        var scale = Math.Clamp(view.Height / HeightAtOne, Smallest, Largest);
+        var (left, width) = (-(Kiv.Width * scale + Gap + WordsWidth) / 2, Kiv.Width * scale);
+        picture.AtMiddle(left + width / 2, 0, width, Kiv.Height * scale);
+        Words.AtMiddle(-left - WordsWidth / 2, 0, WordsWidth, Words.Height);
+    }
+}
