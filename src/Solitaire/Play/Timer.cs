@@ -47,6 +47,9 @@ public sealed class Timer : Component
                 shownSeconds = seconds;
                 game.InGameStats.Timer = seconds;
                 Singletons.Instance.UIManager.TimerChanged(seconds);
+
+                // Levels of a journey may be limited in time.
+                if (game.CheckIfJourneyGameLost()) game.JourneyGameLost();
             }
             yield return Wait.EndOfFrame;
 

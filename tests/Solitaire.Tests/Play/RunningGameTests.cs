@@ -36,6 +36,17 @@ public class RunningGameTests
         Assert.Equal(longest, Game.InGameStats.Timer);
     }
 
+    [Fact]
+    public void TheClockEndsALevelWhoseTimeIsUp()
+    {
+        table.Deal(new JourneyLevel { SeedNumber = 1, Objective = new JourneyLevelObjective { RestrictingTime = true, MaxTimeAllowed = 5 } });
+        table.TapStock();
+        table.Pass(4);
+        Assert.Equal(SolitaireGameState.DURING_GAME, Game.GameState);
+        table.Pass(1);
+        Assert.Equal((SolitaireGameState.GAME_FINISHED, JourneyLevelLossReason.TIME), (Game.GameState, Game.JourneyLevelLossReason));
+    }
+
     [Theory]
     [InlineData(SolitaireType.KLONDIKE_1_CARD, "PILE 0: /2C 9H", 0, false)]
     [InlineData(SolitaireType.KLONDIKE_1_CARD, "PILE 0: 2C 9H", 0, true)]

@@ -357,7 +357,6 @@ public sealed partial class UiManager
     {
         InGameScreen.RefreshTimer(timer);
         UpdateJourneyLevelTimeAndMovesLeft();
-        if (game?.CheckIfJourneyGameLost() == true) game.JourneyGameLost();
     }
 
     public void RefreshMovesAndScore() => InGameScreen.RefreshMovesAndScore();
