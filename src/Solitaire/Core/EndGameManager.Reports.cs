@@ -3,8 +3,6 @@ namespace Calyra.Solitaire;
 // What others hear about the end of a game.
 public sealed partial class EndGameManager
 {
-    private static PellixManager Pellix => Singletons.Instance.PellixManager;
-
     /// <summary>Before the statistics take the game over.</summary>
     private static void ReportEnd(bool isWon, GameStartupData ended)
     {

@@ -14,6 +14,7 @@ public sealed partial class EndGameManager
     public EndGameManager() => Singletons.Instance.EndGameManager = this;
 
     private static GameManager GameManager => Singletons.Instance.GameManager;
+    private static PellixManager Pellix => Singletons.Instance.PellixManager;
     private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
     private static IUiManager Ui => Singletons.Instance.UIManager;
 

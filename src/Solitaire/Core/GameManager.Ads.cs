@@ -29,10 +29,6 @@ public sealed partial class GameManager
     public SolitaireType? SolitaireTypeToAttributeAdDataTo { get; private set; }
     public PlayMode? PlayModeToAttributeAdDataTo { get; private set; }
 
-    private static PellixManager Pellix => Singletons.Instance.PellixManager;
-    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
-    private static float RunningTime => World.Current.Time;
-
     public bool CanRequestAds() => AdsManager is { SdkInitalized: true };
     public MediationProduct? GetWhichMediation() => AdsManager?.WhichMediation();
 
@@ -220,9 +216,6 @@ public sealed partial class GameManager
                 break;
         }
     }
-
-    // Most goals go to everybody.
-    private static void QueueGoal(string name) => Singletons.Instance.TargetEventsSender.QueueEvent(name, true, true, true);
 
     /// <param name="timeInMillisDouble">From the request to the loaded advertisement.</param>
     public void UpdateAdLoadTimeStat(AdType adType, double timeInMillisDouble)

@@ -88,6 +88,9 @@ public sealed partial class GameManager
     /// <summary>Where the install came from is asked once more.</summary>
     private void DeleteAttributionAlreadySetData() => World.Current.Store.Delete(Constants.ATT_ALREADY_SET_PREF_KEY);
 
+    // Most goals go to everybody.
+    private static void QueueGoal(string name) => Singletons.Instance.TargetEventsSender.QueueEvent(name, true, true, true);
+
     public void TargetRevenueEventSent(string eventName)
     {
         if (TargetRevenueSentEvents.Contains(eventName)) return;

@@ -71,10 +71,13 @@ public sealed partial class GameManager : Component
     public int CurrentNumberedGameNumber => GameManagerData.CurrentlyPlayedNumberedGameId;
     public int NextNumberedGameNumber => GameManagerData.NextNumberedGameIdToPlay;
 
+    private static float RunningTime => World.Current.Time;
+    private static FirebaseAnalyticsManager Analytics => Singletons.Instance.AnalyticsManager;
     private static BaseGameController? Game => Singletons.Instance.Game;
     private static EndGameManager? EndGameManager => Singletons.Instance.EndGameManager;
     private static IUiManager Ui => Singletons.Instance.UIManager;
     private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
+    private static PellixManager Pellix => Singletons.Instance.PellixManager;
     private static SaveLoadManager Storage => Singletons.Instance.SaveLoadManager;
     private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
 

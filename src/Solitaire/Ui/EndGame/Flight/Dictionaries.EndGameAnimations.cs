@@ -2,9 +2,9 @@ using System.Text.Json;
 
 namespace Calyra.Solitaire;
 
+// The one table of the registry that only a win needs: it stands with its readers and isn't read before the first one.
 public static partial class Dictionaries
 {
-    // Nobody needs them before the first win.
     private static readonly Lazy<IReadOnlyDictionary<EndGameAnimationName, EndGameAnimationParameters>> Pictures = new(ReadPictures);
 
     /// <summary>The pictures that the cards fly along after a win.</summary>
