@@ -15,10 +15,11 @@ internal sealed class Session : IDisposable
         host = new HeadlessHost(width, height, store) { Device = { Language = language } };
         if (start is { } time) host.Clock.Set(time);
         Singletons.Instance.UIManager = Ui;
-        host.World.Root.Add<GameManager>();
-        ServiceComponents.AddTo(host.World.Root);
-        host.World.Root.Add<Timer>();
-        host.World.Root.Add<GameHelper>();
+        var managers = new Node("Managers", host.World.Root);
+        managers.Add<GameManager>();
+        ServiceComponents.AddTo(managers);
+        managers.Add<Timer>();
+        managers.Add<GameHelper>();
         new Node("Top", host.World.Root).Fill().Add<TopSheet>();
         Pass(0.3f);
     }

@@ -96,7 +96,7 @@ public static class ScreenTour
         stage.Host.Seconds(SecondsToRest);
         stage.ThrowFailure();
         look(name);
-        Singletons.Instance.SolverManager?.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);
+        Singletons.Instance.SolverManager!.CloseAndStopSolver(SolverWindowCloseReason.CLOSE_BUTTON_TAPPED);
         Windows.CloseAll();
         stage.Host.Seconds(1);
     }

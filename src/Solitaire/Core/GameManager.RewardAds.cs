@@ -79,7 +79,7 @@ public sealed partial class GameManager
         switch (type)
         {
             case RewardAdType.KIV_CARD: KivStoriesManager.AddCurrentCardToAlbum(); break;
-            case RewardAdType.SOLVER: Singletons.Instance.SolverManager?.AfterRewardAdEarned(); break;
+            case RewardAdType.SOLVER: Singletons.Instance.SolverManager!.AfterRewardAdEarned(); break;
             case RewardAdType.THEMES_REWARD: ThemesRewardsManager.RewardClaimEarned(); break;
         }
     }

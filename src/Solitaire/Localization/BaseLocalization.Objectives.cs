@@ -23,7 +23,7 @@ public abstract partial class BaseLocalization
 
     private string Objective(bool inDepth, bool withRestriction)
     {
-        if (Singletons.Instance.JourneysManager?.CurrentJourneyLevel is not { } level) return "";
+        if (Singletons.Instance.JourneysManager.CurrentJourneyLevel is not { } level) return "";
         var objective = level.Objective;
         var sentence = Fill(Row(objective, inDepth), part => part switch
         {

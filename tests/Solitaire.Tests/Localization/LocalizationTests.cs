@@ -31,6 +31,7 @@ public sealed class LocalizationTests
     public void AnObjectiveNamesItsCardsAndItsLimit()
     {
         Singletons.Reset();
+        _ = new JourneysManager();
         Assert.Equal("", English.JourneyLevelObjectiveExplanation(true));
 
         var objective = new JourneyLevelObjective

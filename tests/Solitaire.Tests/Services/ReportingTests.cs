@@ -112,7 +112,7 @@ public sealed class ReportingTests : IDisposable
     public void TheOriginOfAnInstallIsTakenOnceAndAgainOnTheSecondDay()
     {
         var usage = session.Manager.GameManagerSnapshotData;
-        var tracking = World.Current.Root.Get<OurConversionTracking>()!;
+        var tracking = World.Current.Root.FindAll<OurConversionTracking>().Single();
         Install.ShouldSendPellixMetadata = false;
         tracking.onConversionDataSuccess("""{"af_status":"Non-organic","campaign":"","campaign_id":"c1","adgroup":"null","adgroup_name":"g","af_cpi":"0.35","cost_cents_USD":12.5,"af_cost_value":"much"}""");
         Assert.Equal((350_000, 125_000, 0), (usage.AttCpi, usage.AttCostCentUsd, usage.AttCostValue));

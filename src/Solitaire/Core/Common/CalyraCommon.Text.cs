@@ -41,8 +41,8 @@ public static partial class CalyraCommon
 
     /// <summary>Arabic letters take the forms that their neighbours ask for. Other languages are stored as they are shown.</summary>
     public static string CorrectLetters(string text, bool shouldReverseTheText) =>
-        // There is no language yet while the program starts, and none in games without a screen.
-        Singletons.Instance.UIManager?.Localization?.CorrectLetters(text, shouldReverseTheText) ?? text;
+        // There is no language yet while the program starts.
+        Singletons.Instance.UIManager.Localization?.CorrectLetters(text, shouldReverseTheText) ?? text;
 
     public static string ReverseString(string text)
     {

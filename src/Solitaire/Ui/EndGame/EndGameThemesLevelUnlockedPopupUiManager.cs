@@ -93,7 +93,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
     {
         duringPopupFadeIn = true;
         canvasGroup.Alpha = badgeCanvasGroup.Alpha = scrimCanvasGroup.Alpha = 0;
-        if (Singletons.Instance.EndGameUIManager?.levelProgressNextLevelRT is { } start && start.Exists() && start.IsActiveInTree)
+        if (Singletons.Instance.EndGameUIManager!.levelProgressNextLevelRT is { } start && start.Exists() && start.IsActiveInTree)
             badge.ScreenPosition = start.ToScreenPoint(start.Rect.Center);
         var from = badge.AnchoredPosition;
         yield return Run(Scale(levelNumberRTStartScale, levelNumberRTGrowScale, 0, 0.5f));
@@ -147,7 +147,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
 
     public override void CloseSelf()
     {
-        Singletons.Instance.EndGameUIManager?.EndLevelProgressBarAndCardsAnimations();
+        Singletons.Instance.EndGameUIManager!.EndLevelProgressBarAndCardsAnimations();
         base.CloseSelf();
     }
 }

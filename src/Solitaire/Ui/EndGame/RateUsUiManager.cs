@@ -38,13 +38,13 @@ public sealed class RateUsUiManager : AbstractUiWindow
 
     public void RateUsClicked()
     {
-        Singletons.Instance.EndGameUIManager?.RateUsClicked();
+        Singletons.Instance.EndGameUIManager!.RateUsClicked();
         base.CloseSelf();
     }
 
     public override void CloseSelf()
     {
-        Singletons.Instance.EndGameUIManager?.RateUsClosed();
+        Singletons.Instance.EndGameUIManager!.RateUsClosed();
         base.CloseSelf();
     }
 }

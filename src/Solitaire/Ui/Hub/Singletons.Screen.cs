@@ -1,6 +1,6 @@
 namespace Calyra.Solitaire;
 
-// What only exists on a screen.
+// What only exists on a screen. The slot of a window is null until it has opened for the first time.
 public sealed partial class Singletons
 {
     public EndGameThemesLevelUnlockedPopupUiManager? EndGameLevelUnlockedPopupUiManager { get; set; }

@@ -25,7 +25,7 @@ public sealed partial class UiManager
         Open(WindowType.ONBOARDING, sound: false);
     }
 
-    public void OnboardingChapterWon() => Singletons.Instance.OnboardingUiManager?.OnboardingChapterWon();
+    public void OnboardingChapterWon() => Singletons.Instance.OnboardingUiManager!.OnboardingChapterWon();
 
     public void OnboardingDontStart()
     {
@@ -36,7 +36,7 @@ public sealed partial class UiManager
     /// <summary>Declines for a player who does nothing.</summary>
     public void OnboardingSuggestionIgnored()
     {
-        if (Windows.IsWindowOpen(WindowType.ONBOARDING)) Singletons.Instance.OnboardingUiManager?.DontStartOnboardingClick();
+        if (Windows.IsWindowOpen(WindowType.ONBOARDING)) Singletons.Instance.OnboardingUiManager!.DontStartOnboardingClick();
     }
 
     public void OnboardingMovetoNextChapter() => Run(MoveToNextChapter());

@@ -123,7 +123,7 @@ public sealed partial class UiManager
 
     public void ThemesRewardClaimed(ThemesRewardClaimOrigin origin, int rewardId)
     {
-        if (origin == ThemesRewardClaimOrigin.END_GAME_POPUP) Singletons.Instance.EndGameUIManager?.ShowRewardClaimedAnimation();
+        if (origin == ThemesRewardClaimOrigin.END_GAME_POPUP) Singletons.Instance.EndGameUIManager!.ShowRewardClaimedAnimation();
         else if (Windows.IsWindowOpen(WindowType.THEMES)) Singletons.Instance.ThemesUiManager!.RewardClaimed(rewardId);
         else
         {
@@ -140,7 +140,7 @@ public sealed partial class UiManager
             return;
         }
         Windows.ReplaceWindow(WindowType.THEMES_REWARD_UNLOCKED_FROM_END_GAME, WindowType.THEMES_REWARD_AD_NO_INTERNET_END_GAME, shouldPlaySfx: true);
-        Singletons.Instance.EndGameUIManager?.ShowEndGameScreen();
+        Singletons.Instance.EndGameUIManager!.ShowEndGameScreen();
     }
 
     public void OpenThemesRewardLoadingRewardMessage()

@@ -165,7 +165,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
     /// <summary>What was built for one moment goes with it, also in the middle of a step.</summary>
     protected override void OnDisabled()
     {
-        Singletons.Instance.EndGameUIManager?.IsCovered = false;
+        Singletons.Instance.EndGameUIManager!.IsCovered = false;
         foreach (var view in (ReadOnlySpan<Component?>)[introductionUiConnector, farewellUiConnector, adNotificationUiConnector, rewardedCard])
             if (view.Exists()) view.Node.Destroy();
     }

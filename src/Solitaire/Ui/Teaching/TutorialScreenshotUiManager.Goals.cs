@@ -13,7 +13,7 @@ public sealed partial class TutorialScreenshotUiManager
     public List<Image> FoundationsCardsImages { get; } = [];
     public List<Image> PilesCardsImages { get; } = [];
 
-    private static JourneyLevel? Level => Singletons.Instance.JourneysManager?.CurrentJourneyLevel;
+    private static JourneyLevel? Level => Singletons.Instance.JourneysManager.CurrentJourneyLevel;
 
     private IEnumerator<Wait?> PlayGoal(TutorialStepAnimations step) => Level is not { } level ? Nothing()
         : step.AnimationType == TutorialAnimationType.ROTATE ? Reveal(step, level.Objective)
