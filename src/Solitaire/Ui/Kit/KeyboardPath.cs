@@ -23,6 +23,7 @@ public sealed class KeyboardPath : Component, IEachFrame
     {
         get
         {
+            // What the workbench builds of the kit stands in no window.
             var windows = Singletons.Instance.WindowManager?.WindowLayer;
             for (var node = Node; node.Parent is { } parent; node = parent)
             {
