@@ -89,7 +89,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         var piece = new Node("Piece", road) { Anchor = Side.Bottom, Pivot = Side.BottomLeft, AnchoredPosition = new(area.X, area.Y), SizeDelta = new(area.Width, area.Height) };
         var image = piece.AddPicture(JourneyRoad.After(design, level, isBehind));
         image.Touchable = false;
-        if (isBehind) (image.Fill, image.FillAmount) = (ImageFill.FromBottom, level < map.CurrentLevelIndex - (map.ShowProgress ? 1 : 0) ? 1 : 0);
+        if (isBehind) image.Shown = level < map.CurrentLevelIndex - (map.ShowProgress ? 1 : 0);
         return image;
     }
 

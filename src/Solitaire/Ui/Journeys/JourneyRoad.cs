@@ -18,23 +18,26 @@ public sealed class JourneyRoad : Picture
     private const int Parts = 24;
 
     private static readonly SKColor GoldTop = SKColor.Parse("#FFD36B"), GoldBottom = SKColor.Parse("#F9BE45"), GoldEdge = SKColor.Parse("#D9822B");
-    private static readonly ConcurrentDictionary<(JourneyDesign, int, bool), JourneyRoad> Known = new();
+    private static readonly ConcurrentDictionary<(JourneyDesign, int, bool, int), JourneyRoad> Known = new();
 
     private readonly JourneyDesign design;
     private readonly int place;
     private readonly bool isBehind;
+    private readonly int parts;
 
-    private JourneyRoad(JourneyDesign design, int place, bool isBehind) => (this.design, this.place, this.isBehind) = (design, place, isBehind);
+    private JourneyRoad(JourneyDesign design, int place, bool isBehind, int parts) =>
+        (this.design, this.place, this.isBehind, this.parts) = (design, place, isBehind, parts);
 
     /// <param name="level">The lower one, counted from 0.</param>
     /// <param name="isBehind">The player has come this way.</param>
-    public static JourneyRoad After(JourneyDesign design, int level, bool isBehind) =>
-        Known.GetOrAdd((design, level % (int)LevelsInWave, isBehind), static key => new JourneyRoad(key.Item1, key.Item2, key.Item3));
+    /// <param name="length">How far it leads to the upper level, from 0 to 1.</param>
+    public static JourneyRoad After(JourneyDesign design, int level, bool isBehind, float length = 1) =>
+        Known.GetOrAdd((design, level % (int)LevelsInWave, isBehind, (int)MathF.Ceiling(Parts * length)), static key => new JourneyRoad(key.Item1, key.Item2, key.Item3, key.Item4));
 
     /// <param name="level">Counted from 0; there are places between two levels, too.</param>
     public static Vector2 PlaceOf(float level) => new(-Swing * MathF.Sin(MathF.Tau * (level + 1.5f) / LevelsInWave), (level + 0.5f) * Step);
 
-    private Vector2[] Points => [.. Enumerable.Range(0, Parts + 1).Select(part => PlaceOf(place + part / (float)Parts))];
+    private Vector2[] Points => [.. Enumerable.Range(0, parts + 1).Select(part => PlaceOf(place + part / (float)Parts))];
 
     /// <summary>Between the left and the right end, and from the lower level to the upper one, with room for the road's own width.</summary>
     public static Rect AreaAfter(int level)

@@ -123,7 +123,7 @@ public sealed partial class KivStoriesEndGameUiManager
             card.ManageCoveringSquares(
                 index > current ? [] : index < current ? Enumerable.Range(0, KivStoriesAlbumSetup.PiecesOfCard).ToArray() : Data.RevealedPiecesIds,
                 canBeTapped: index == current);
-            card.ShowGrid(index > current || (index == current && !IsCurrentCardOpen));
+            card.ShowGrid(index == current && !IsCurrentCardOpen);
             SetFocus(index, index == Data.FocusedCardIndex ? 1 : 0);
         }
     }
