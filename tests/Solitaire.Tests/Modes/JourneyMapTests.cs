@@ -139,18 +139,22 @@ public sealed class JourneyMapTests
         stage.Host.Seconds(1);
         stage.Tap("Play");
         stage.TapStock();
-        Assert.True(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Exists(text => text.Content.EndsWith("29")));
+        Assert.True(IsLeft(29));
         stage.Tap("JourneyBar");
         Assert.Equal(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, Windows.GetTopWindow());
         stage.Tap("Play");
         Assert.False(Windows.AreAnyWindowsOpen());
         Assert.Single(Journeys.JourneysObjectivesAndLevelsData.SeenObjectiveTypes);
+        while (stage.Game.GameState == SolitaireGameState.DURING_GAME) stage.TapStock();
+        Assert.True(IsLeft(0));
 
         // It is still there for a moment when another game has been chosen.
         Singletons.Instance.GameManager.StartGameRequested(GameStartupData.SetNewGame(SolitaireType.CLASSIC_GOLF));
         stage.Tap("JourneyBar");
         Assert.False(Windows.AreAnyWindowsOpen());
         stage.Check();
+
+        bool IsLeft(int moves) => stage.Host.World.Root.FindAll<Text>(includeInactive: false).Exists(text => text.Content.EndsWith($"</color>{moves}"));
     }
 
     [Fact]

@@ -152,6 +152,7 @@ public sealed partial class UiManager
     {
         if (OptionsManager.IsToMarkDraggableCards || IsJourney) MarkDraggableCards(true);
         if (!isDeckDealMove) RefreshAmountOfCardsInWasteAndStock();
+        UpdateJourneyLevelTimeAndMovesLeft();
     }
 
     public void RefreshAmountOfCardsInWasteAndStock()
@@ -237,9 +238,7 @@ public sealed partial class UiManager
             container.Redraw();
         }
         containersToRedraw.Clear();
-        if (!IsJourney) return;
-        UpdateJourneyLevelTimeAndMovesLeft();
-        Movement.ManageJourneyRelevantCardsJumping();
+        if (IsJourney) Movement.ManageJourneyRelevantCardsJumping();
     }
 
     public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) =>
