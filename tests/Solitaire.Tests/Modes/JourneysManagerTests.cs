@@ -120,6 +120,16 @@ public sealed class JourneysManagerTests : IDisposable
         session.Pass(0.2f);
         for (var times = 0; times < 4; times++) StartLevel();
         Assert.Equal((null, "K07-3093265", 5), (Journeys.LevelLossData.DifferentDeal, Journeys.CurrentJourneyLevel.JourneyGeneratorId, Journeys.GetCurrentJourneyLevelNumberText()));
+        Lose();
+
+        // Each look at the map begins a new row of losses.
+        for (var level = 6; level < 8; level++)
+        {
+            Journeys.SetCurrentJourneyLevel(level);
+            StartLevel();
+            Lose();
+            Assert.Equal(0, Journeys.LevelLossData.CurrentLossAnimationIndex);
+        }
     }
 
     [Fact]

@@ -66,7 +66,6 @@ public sealed partial class JourneysManager
     public void DisplayJourney(SolitaireType solitaireType)
     {
         Analytics.LogCrashlytics("DisplayJourney called");
-        lossesInRow = 0;
         var schedule = JourneySchedule.Look();
         var isOverShown = Ui.IsWindowOpen(WindowType.PREVIOUS_JOURNEY_IS_OVER);
         if (schedule.Previous is { } previous && !isOverShown && ProgressOf(previous) is { Completed: false, PlayerKnowsTimeOver: false, EndSeconds: var end })
@@ -92,6 +91,7 @@ public sealed partial class JourneysManager
     private void ShowMap(JourneyMapData map, bool shouldPlaySfx)
     {
         CurrentMapData = map;
+        lossesInRow = 0;
         Ui.CloseWindow(WindowType.JOURNEY_MAP, shouldPlaySfx: false);
         Ui.OpenWindow(WindowType.JOURNEY_MAP, shouldPlaySfx);
     }
