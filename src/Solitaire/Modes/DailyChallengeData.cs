@@ -19,15 +19,12 @@ public sealed class DailyChallengesUiData(SolitaireType currentGameType, IReadOn
     public IEnumerable<DailyChallengeData> ChallengesOf(int day) => AllChallengesForGame.Where(challenge => challenge.ChallengeDate == day);
 }
 
-/// <summary>What a won challenge changed on its day.</summary>
-/// <param name="AllThreeChallengesSolved">The next open challenge lies on another day, or there is none.</param>
-/// <param name="ChallengeId">-1 when there is nothing left to play.</param>
-/// <param name="NextChallengeId">-1 when there is none.</param>
-public sealed record DailyChallengesEndGameUiData(bool AllThreeChallengesSolved, int ChallengeId, int NextChallengeId)
+/// <summary>What a won challenge changed on its day, of which the calendar may know nothing any more.</summary>
+/// <param name="ChallengeId">The one just won.</param>
+/// <param name="NextChallengeId">-1 when the day has none to play.</param>
+/// <param name="StatesBefore">Of the day's three, before the win.</param>
+/// <param name="States">After it.</param>
+public sealed record DailyChallengesEndGameUiData(int ChallengeId, int NextChallengeId, IReadOnlyList<ChallengeState> StatesBefore, IReadOnlyList<ChallengeState> States)
 {
-    /// <summary>Of the day's three, before the win and after it.</summary>
-    public IReadOnlyList<ChallengeState> StatesBefore { get; init; } = [];
-
-    /// <inheritdoc cref="StatesBefore"/>
-    public IReadOnlyList<ChallengeState> States { get; init; } = [];
+    public bool AllThreeChallengesSolved => States.All(state => state == ChallengeState.SOLVED);
 }

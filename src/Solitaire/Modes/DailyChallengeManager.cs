@@ -116,11 +116,11 @@ public sealed class DailyChallengeManager
     {
         var before = GetStatesOfDay(won.SolitaireType, won.DailyChallengeDate);
         Record(won, endGameStats.TotalScore, inGameStatistics);
+        var after = GetStatesOfDay(won.SolitaireType, won.DailyChallengeDate);
+        GetGameSolvedChallengesStats(won.SolitaireType)?.SolvedChallenges.RemoveAll(challenge => challenge.Date < FirstDay);
         Storage.SaveSolvedDailyChallenges(solvedDailyChallenges!);
-        var result = GetNextChallengeAfter(won) is { } next
-            ? new DailyChallengesEndGameUiData(next.ChallengeDate != won.DailyChallengeDate, won.DailyChallengeSequenceId, next.ChallengeId)
-            : new DailyChallengesEndGameUiData(true, -1, -1);
-        return result with { StatesBefore = before, States = GetStatesOfDay(won.SolitaireType, won.DailyChallengeDate) };
+        return new DailyChallengesEndGameUiData(won.DailyChallengeSequenceId,
+            GetNextChallengeAfter(won) is { } next && next.ChallengeDate == won.DailyChallengeDate ? next.ChallengeId : -1, before, after);
     }
 
     private void Record(GameStartupData won, int score, InGameStatistics game)
@@ -131,7 +131,6 @@ public sealed class DailyChallengeManager
         if (best.Score == 0 || best.Score < score) best.Score = score;
         best.Moves = Fewer(best.Moves, game.Moves);
         best.Time = Fewer(best.Time, game.Timer);
-        solved.RemoveAll(challenge => challenge.Date < FirstDay);
     }
 
     private static int Fewer(int best, int value) => best == 0 ? value : Math.Min(best, value);

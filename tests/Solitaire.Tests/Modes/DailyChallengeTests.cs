@@ -71,9 +71,10 @@ public sealed class DailyChallengeTests : IDisposable
         // The second one stays golden when the first is played again.
         Assert.Equal([SOLVED, SOLVED, UNLOCKED], Win(Today, 0).StatesBefore);
         var last = Win(Today, 2);
-        Assert.Equal((true, 0), (last.AllThreeChallengesSolved, last.NextChallengeId));
+        Assert.Equal((true, -1), (last.AllThreeChallengesSolved, last.NextChallengeId));
         Assert.Equal(Today - 1, Challenges.GetNextChallengeToPlay()!.ChallengeDate);
         Assert.True(Win(Today - 5, 0) is { AllThreeChallengesSolved: false, NextChallengeId: 1 });
+        Assert.True(Win(Today - 100, 0) is { AllThreeChallengesSolved: false, ChallengeId: 0, NextChallengeId: -1 });
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class DailyChallengesAreaUiConnector : EndGameModeArea
         var won = day.AllThreeChallengesSolved ? last : day.ChallengeId;
         Build(won + 1);
         for (var id = 0; id < trophies.Length; id++)
-            trophies[id].Show(day.AllThreeChallengesSolved ? ChallengeState.SOLVED : day.States[id], isFocused: !day.AllThreeChallengesSolved && id == day.NextChallengeId);
+            trophies[id].Show(day.States[id], isFocused: id == day.NextChallengeId);
         if (isFirstDisplay) Run(Celebrate(day, won));
     }
 
@@ -45,7 +45,7 @@ public sealed class DailyChallengesAreaUiConnector : EndGameModeArea
         var trophy = trophies[won];
         trophy.UncoverCup();
         (trophy.Solved.Alpha, trophy.Focus.Alpha) = (0, 1);
-        var next = day.AllThreeChallengesSolved ? null : trophies[day.NextChallengeId];
+        var next = trophies.ElementAtOrDefault(day.NextChallengeId);
         if (next is not null)
         {
             next.Focus.Alpha = 0;
@@ -59,8 +59,8 @@ public sealed class DailyChallengesAreaUiConnector : EndGameModeArea
         {
             if (next.Lock.Alpha > 0) yield return Run(CalyraCommon.FadeImage(next.Lock, Seconds, 1, 0));
             yield return Run(CalyraCommon.FadeImage(next.Focus, Seconds, 0, 1));
-            yield break;
         }
+        if (!day.AllThreeChallengesSolved) yield break;
         foreach (var golden in trophies)
         {
             Run(CalyraCommon.JumpEffect(golden.Node));
