@@ -96,6 +96,17 @@ public sealed class JourneysManagerTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatWasAheadHoldsNoJourneyBack()
+    {
+        session.Sleep(500 * Week);
+        Journeys.OpenClassicKlondikeJourney();
+        Journeys.FinishJourney();
+        Assert.Equal(-1, Journeys.GetCurrentJourneyId());
+        session.Sleep(-500 * Week);
+        Assert.Equal(2, Journeys.GetCurrentJourneyId());
+    }
+
+    [Fact]
     public void WhoKeepsLosingGetsOtherDeals()
     {
         Journeys.OpenClassicKlondikeJourney();

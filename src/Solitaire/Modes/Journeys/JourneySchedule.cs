@@ -23,7 +23,8 @@ public sealed record JourneySchedule(JourneySetup? Current, JourneySetup? Previo
             if (progress is { IsOver: false, MapOpened: true } && end <= now) progress.JourneysTimeIsOver(end);
             if (!progress.IsOver) continue;
             previous = setup;
-            cooldown = progress.EndSeconds + setup.CooldownAfterInSeconds - now;
+            // The clock was ahead when it ended.
+            cooldown = progress.EndSeconds > now ? 0 : progress.EndSeconds + setup.CooldownAfterInSeconds - now;
         }
         var current = journeys.Find(journey => !journey.Progress.IsOver
             && (journey.Progress.MapOpened || journey.Progress.StartedFromDevTools || cooldown <= 0)).Setup;
