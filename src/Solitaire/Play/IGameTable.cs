@@ -41,6 +41,7 @@ public interface IGameTable
     void ShowFreecellImpossibleMoveExplanation(IReadOnlyList<BaseSolitaireObject> potentialDropZones, int numCardsTriedToMove);
     void SetStockImageAndNumberOfStockRedeals(bool markNoRedeals);
     void ShowAutoComplete(bool isToShowAutoComplete);
+
     /// <summary>Flies in the card's place when a hint shows where it could go.</summary>
     ICardView CreateCardCopyForHint(ICardView card);
     void ShowNotification(NotificationType notificationType);
