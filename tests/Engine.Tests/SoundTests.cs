@@ -55,7 +55,10 @@ public class SoundTests
 
         source.Play(Chime);
         source.Play(Chime);
+        source.Play(Chime, delay: 0.025f);
         Assert.InRange(Hear(0.01f).Max(), one * 1.5f, one * 2.1f);
+        Hear(0.015f);
+        Assert.InRange(Hear(0.01f).Max(), one * 1.8f, one * 2.6f);
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class SoundMixer
         }
     }
 
-    internal void Play(Sound sound, SoundSource source)
+    internal void Play(Sound sound, SoundSource source, float delay)
     {
         Started?.Invoke(sound);
         if (!HasDevice) return;
@@ -42,7 +42,7 @@ public sealed class SoundMixer
                 if (voices[i].Sound is null) { oldest = i; break; }
                 if (voices[i].Position > voices[oldest].Position) oldest = i;
             }
-            voices[oldest] = new Voice { Sound = sound, Source = source, Volume = 1 };
+            voices[oldest] = new Voice { Sound = sound, Source = source, Volume = 1, Silence = (int)(delay * SoundSynthesis.Rate) };
         }
     }
 
@@ -59,10 +59,21 @@ public sealed class SoundMixer
         buffer.Clear();
         lock (access)
             foreach (ref var voice in voices.AsSpan())
-                if (voice.Sound?.Samples is { } samples && !Add(ref voice, samples, buffer)) voice = default;
+            {
+                var rest = SkipSilence(ref voice, buffer);
+                if (voice.Sound?.Samples is { } samples && !Add(ref voice, samples, rest)) voice = default;
                 else if (voice is { IsFading: true, Position: 0 }) voice = default;
+            }
 
         foreach (ref var sample in buffer) sample = Math.Clamp(sample * Loudness, -1, 1);
+    }
+
+    /// <returns>What is left of the buffer when the voice begins.</returns>
+    private static Span<float> SkipSilence(ref Voice voice, Span<float> buffer)
+    {
+        var waits = Math.Min(voice.Silence, buffer.Length);
+        voice.Silence -= waits;
+        return buffer[waits..];
     }
 
     /// <returns>False when the voice has ended.</returns>
@@ -86,6 +97,9 @@ public sealed class SoundMixer
         public Sound? Sound;
         public SoundSource? Source;
         public double Position;
+
+        /// <summary>Samples until it begins.</summary>
+        public int Silence;
         public float Volume;
         public bool IsFading;
     }

@@ -8,7 +8,8 @@ public sealed class SoundSource : Component
     /// <summary>1 as described; 1.05946 a semitone up. Sounds already playing follow.</summary>
     public float Pitch { get => pitch; set => pitch = Math.Clamp(value, 0.05f, 20); }
 
-    public void Play(Sound sound) => World?.Sound.Play(sound, this);
+    /// <param name="delay">Seconds until it begins.</param>
+    public void Play(Sound sound, float delay = 0) => World?.Sound.Play(sound, this, delay);
 
     /// <summary>Cuts everything this source still plays.</summary>
     public void Stop() => World?.Sound.Stop(this);

@@ -137,12 +137,14 @@ public sealed class AudioManager : Component
         if (previousSound == HINT) source.Stop();
     }
 
-    public void PlaySFX(SoundableActions soundableAction, SolitaireGameState gameState)
+    /// <param name="secondsToLanding">Until the card lies: it is heard then.</param>
+    public void PlaySFX(SoundableActions soundableAction, SolitaireGameState gameState, float secondsToLanding = 0)
     {
         if (!Singletons.Instance.OptionsManager.IsSoundOn) return;
         sameSoundInSequenceTimes = soundableAction == previousSound ? sameSoundInSequenceTimes + 1 : 0;
         source.Pitch = PitchOf(soundableAction);
-        if (!StatesWithSound.TryGetValue(soundableAction, out var states) || states.Contains(gameState)) Play(soundableAction, gameState);
+        if (!StatesWithSound.TryGetValue(soundableAction, out var states) || states.Contains(gameState))
+            Play(soundableAction, gameState, delay: Math.Max(0, secondsToLanding - SecondsToThud));
         previousSound = soundableAction;
     }
 
@@ -150,16 +152,16 @@ public sealed class AudioManager : Component
     private float PitchOf(SoundableActions action) =>
         action is MOVE_TO_PILE or MOVE_TO_WASTE && sameSoundInSequenceTimes >= MovesBeforePitchVaries && Random.Shared.Next(2) == 1 ? SemitoneUp : 1;
 
-    private void Play(SoundableActions action, SolitaireGameState gameState)
+    private void Play(SoundableActions action, SolitaireGameState gameState, float delay)
     {
         switch (action)
         {
             case MOVE_TO_FOUNDATION_DURING_GAME:
-                PlayMoveToFoundation();
+                PlayMoveToFoundation(delay);
                 break;
             case MOVE_TO_FOUNDATION_DURING_AUTOCOMPLETE:
-                if (moveToFoundationSoundType == MoveToFoundationSoundType.MULTIPLE_CARDS) PlayMoveToFoundation();
-                else if (gameState == AUTO_COMPLETE) PlayNextOfCycle();
+                if (moveToFoundationSoundType == MoveToFoundationSoundType.MULTIPLE_CARDS) PlayMoveToFoundation(delay);
+                else if (gameState == AUTO_COMPLETE) PlayNextOfCycle(delay);
                 break;
             case GAME_WON_FROM_END_GAME:
                 var isJourney = Singletons.Instance.GameManager.JourneyActive;
@@ -169,7 +171,7 @@ public sealed class AudioManager : Component
                 Run(PlayAfter(SecondsBeforeAllInFoundation, AllCardsInFoundationEndGameClip));
                 break;
             default:
-                if (Clips.TryGetValue(action, out var clip)) source.Play(clip);
+                if (Clips.TryGetValue(action, out var clip)) source.Play(clip, delay);
                 break;
         }
     }
@@ -181,7 +183,7 @@ public sealed class AudioManager : Component
     }
 
     /// <summary>Card after card the notes rise, until the player pauses.</summary>
-    private void PlayMoveToFoundation()
+    private void PlayMoveToFoundation(float delay)
     {
         if (moveToFoundationSoundType == MoveToFoundationSoundType.MULTIPLE_CARDS)
         {
@@ -193,16 +195,16 @@ public sealed class AudioManager : Component
         previousMoveToFoundationTime = now;
         if (moveToFoundationSoundType == MoveToFoundationSoundType.SINGLE_CARD_HIGH_SOUND)
         {
-            PlayNextOfCycle();
+            PlayNextOfCycle(delay);
             return;
         }
-        source.Play(MoveToFoundationClip[foundationSoundsIndex]);
+        source.Play(MoveToFoundationClip[foundationSoundsIndex], delay);
         foundationSoundsIndex = Math.Min(foundationSoundsIndex + 1, MoveToFoundationClip.Count - 1);
     }
 
-    private void PlayNextOfCycle()
+    private void PlayNextOfCycle(float delay)
     {
-        source.Play(MoveToFoundationInAutoCompleteClip[autocompleteFoundationSoundsIndex]);
+        source.Play(MoveToFoundationInAutoCompleteClip[autocompleteFoundationSoundsIndex], delay);
         autocompleteFoundationSoundsIndex = (autocompleteFoundationSoundsIndex + 1) % MoveToFoundationInAutoCompleteClip.Count;
     }
 }

@@ -9,24 +9,33 @@ namespace Calyra.Solitaire;
 /// </summary>
 public static class SoundEffects
 {
+    /// <summary>In the sounds of a card that is laid down.</summary>
+    internal const float SecondsToThud = 0.08f;
+
     private const float LowestC = 261.63f;
 
     private static readonly int[] SemitonesOfScale = [0, 2, 4, 7, 9];
 
+    // When each of the four aces of the results is in its place, or begins to turn.
+    private static readonly float[] AcesLand = [0.07f, 0.25f, 0.43f, 0.61f], AcesTurn = [0.2f, 0.4f, 0.6f, 0.8f];
+
     // Cards
     public static readonly Sound PickupCardClip = Make([Paper(0.30f, 0.06f, 1700, 2500)]);
-    public static readonly Sound MoveToPileClip = Make([Paper(0.28f, 0.07f, 3000, 1500), Thud(0.34f, 170, 0.02f)]);
-    public static readonly Sound MoveToWasteClip = Make([Paper(0.32f, 0.09f, 1800, 3400), Thud(0.22f, 210, 0.045f)]);
-    public static readonly Sound DragRevertedClip = Make([Paper(0.32f, 0.12f, 3000, 1300), Thud(0.32f, 150, 0.07f)]);
+    public static readonly Sound MoveToPileClip = Make([Paper(0.28f, 0.08f, 3000, 1500), Thud(0.34f, 170, SecondsToThud)]);
+    public static readonly Sound MoveToWasteClip = Make([Paper(0.32f, 0.09f, 1800, 3400), Thud(0.22f, 210, SecondsToThud)]);
+    public static readonly Sound DragRevertedClip = Make([Paper(0.32f, 0.12f, 3000, 1300), Thud(0.32f, 150, SecondsToThud)]);
     public static readonly Sound UndoClip = Make([Paper(0.24f, 0.11f, 2600, 1400), Wood(0.12f, 2, 0.03f, 0.2f)]);
-    public static readonly Sound UnmovableCardClickedClip = Make([Thud(0.44f, 190), Thud(0.34f, 170, 0.07f)]);
-    public static readonly Sound EmptyStockClip = Make([Thud(0.46f, 160), Paper(0.16f, 0.05f, 1200, 800)]);
+    public static readonly Sound UnmovableCardClickedClip = Make(
+        [Thud(0.24f, 190), Wood(0.28f, 4, 0, 0.12f), Thud(0.20f, 170, 0.07f), Wood(0.28f, 2, 0.07f, 0.14f)]);
+    public static readonly Sound EmptyStockClip = Make([Thud(0.28f, 160), Wood(0.28f, 2, 0, 0.14f), Paper(0.34f, 0.06f, 1200, 800)]);
     public static readonly Sound WasteBackToStockClip = Make(
-        [Paper(0.30f, 0.10f, 1500, 2600), Paper(0.30f, 0.10f, 1700, 2900, 0.06f), Paper(0.30f, 0.10f, 1900, 3200, 0.12f), Thud(0.32f, 160, 0.20f)]);
-    public static readonly Sound DealFromDeckClip = Make([.. Enumerable.Range(0, 7).Select(card =>
-        Paper(0.26f + card % 2 * 0.05f, 0.08f, 1900 + card % 3 * 250, 3100, card * 0.062f)), Thud(0.40f, 165, 0.45f)]);
-    public static readonly Sound SpiderDealClip = Make([.. Enumerable.Range(0, 10).Select(card =>
-        Paper(0.24f + card % 2 * 0.05f, 0.07f, 1900 + card % 3 * 250, 3100, card * 0.045f)), Thud(0.35f, 165, 0.46f)]);
+        [Paper(0.28f, 0.08f, 1500, 2600), Paper(0.28f, 0.08f, 1700, 2900, 0.03f), Paper(0.28f, 0.08f, 1900, 3200, 0.06f), Thud(0.32f, 160, 0.11f)]);
+    public static readonly Sound DealFromDeckClip = Make([.. Enumerable.Range(0, 9).Select(card =>
+        Paper(0.26f + card % 2 * 0.05f, 0.08f, 1900 + card % 3 * 250, 3100, 0.08f + card * 0.062f)), Thud(0.40f, 165, 0.63f)]);
+
+    /// <summary>The row's first card brings the thud.</summary>
+    public static readonly Sound SpiderDealClip = Make([.. Enumerable.Range(0, 6).Select(card =>
+        Paper(0.22f + card % 2 * 0.05f, 0.06f, 1900 + card % 3 * 250, 3100, card * 0.03f))]);
 
     // Foundations
     public static readonly IReadOnlyList<Sound> MoveToFoundationClip = [.. Enumerable.Range(0, 10).Select(Foundation)];
@@ -40,15 +49,18 @@ public static class SoundEffects
     public static readonly Sound GameWonSecondPartClip = Make(
         [Wood(0.24f, 5), Wood(0.24f, 7, 0.14f), Wood(0.24f, 8, 0.28f), Wood(0.26f, 10, 0.42f), Wood(0.22f, 8, 0.63f), Wood(0.26f, 10, 0.77f),
         Bell(0.16f, 12, 0.98f, 1.9f), Bell(0.13f, 10, 0.98f, 1.9f), Bell(0.11f, 8, 0.98f, 1.9f), Wood(0.24f, 0, 0.98f, 1.0f)], room: 0.4f);
-    public static readonly Sound GameWonPointsCountClip = Make([Wood(0.24f, 7, 0, 0.10f)]);
+    public static readonly Sound GameWonPointsCountClip = Make(
+        [.. Enumerable.Range(0, 13).Select(tick => Wood(0.20f, 7, tick / 13f, 0.07f)), Wood(0.24f, 10, 1, 0.14f)]);
     public static readonly Sound Confetti = Make([Air(0.22f, 0.35f, 700, 2600), Paper(0.16f, 0.12f, 3000, 4200, 0.10f), Paper(0.13f, 0.12f, 3300, 4600, 0.19f)]);
 
-    // The board's farewell after a win, and its muted form after a loss
-    public static readonly Sound CardAnimationDrop = Make([Thud(0.40f, 180), Paper(0.18f, 0.05f, 2600, 1500)]);
-    public static readonly Sound CardAnimationRotate = Make([Air(0.20f, 0.18f, 900, 2100)]);
+    // The aces above the results of a win, and muted those of a loss
+    public static readonly Sound CardAnimationDrop = Make(
+        [.. AcesLand.SelectMany(at => new[] { Thud(0.36f, 180, at), Paper(0.24f, 0.05f, 2600, 1500, at - 0.02f) })]);
+    public static readonly Sound CardAnimationRotate = Make([.. AcesTurn.Select(at => Air(0.18f, 0.14f, 900, 2100, at))]);
     public static readonly Sound CardAnimationPop = Make([Wood(0.24f, 8, 0, 0.12f), Paper(0.12f, 0.04f, 3000, 2000)]);
-    public static readonly Sound CardAnimationDropLost = Make([Thud(0.40f, 160)]);
-    public static readonly Sound CardAnimationRotateLost = Make([Air(0.16f, 0.20f, 1300, 600)]);
+    public static readonly Sound CardAnimationDropLost = Make(
+        [.. AcesLand.SelectMany(at => new[] { Thud(0.28f, 160, at), Wood(0.24f, 2, at, 0.12f) })]);
+    public static readonly Sound CardAnimationRotateLost = Make([.. AcesTurn.Select(at => Air(0.14f, 0.15f, 1300, 600, at))]);
     public static readonly Sound CardAnimationPopLost = Make([Wood(0.24f, 2, 0, 0.14f)]);
 
     // Screens
@@ -89,7 +101,7 @@ public static class SoundEffects
     public static readonly Sound ClaimReward = Make([Wood(0.22f, 5), Wood(0.22f, 10, 0.09f), Bell(0.16f, 10, 0.20f, 1.0f)], room: 0.35f);
 
     private static Sound Foundation(int step) =>
-        Make([Wood(0.26f, step, 0.012f), Paper(0.10f, 0.05f, 2800, 1700)], room: 0.18f, $"Foundation {step}");
+        Make([Paper(0.10f, 0.05f, 2800, 1700, 0.03f), Wood(0.26f, step, SecondsToThud)], room: 0.18f, $"Foundation {step}");
 
     private static Sound Make(SoundLayer[] layers, float room = 0, [CallerMemberName] string name = "") =>
         new(name, new SoundRecipe(layers) { Room = room });
@@ -108,9 +120,9 @@ public static class SoundEffects
         Filter = SoundFilter.BandPass, Cutoff = from, CutoffEnd = to, Resonance = 0.8f,
     };
 
-    private static SoundLayer Air(float volume, float length, float from, float to) => new(SoundShape.Noise)
+    private static SoundLayer Air(float volume, float length, float from, float to, float delay = 0) => new(SoundShape.Noise)
     {
-        Volume = volume * 3.2f, Attack = length * 0.5f, Decay = length * 1.2f,
+        Volume = volume * 3.2f, Delay = delay, Attack = length * 0.5f, Decay = length * 1.2f,
         Filter = SoundFilter.BandPass, Cutoff = from, CutoffEnd = to, Resonance = 1.4f,
     };
 

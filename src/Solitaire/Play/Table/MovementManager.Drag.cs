@@ -43,9 +43,8 @@ public sealed partial class MovementManager
             foreach (var card in draggedCards)
             {
                 var home = Game.GetCardContainerObject(card.Card)!.UIConnector;
-                AddMove(new Move(MoveType.CHANGE_CONTAINER, isAutoComplete: false, card, home, home, null));
+                AddMove(new Move(MoveType.CHANGE_CONTAINER, isAutoComplete: false, card, home, home, card == draggedCards[0] ? SoundableActions.DRAG_REVERTED : null));
             }
-            Hub.PlaySFX(SoundableActions.DRAG_REVERTED);
             FlushMovement();
             ManageJourneyRelevantCardsJumping();
         }

@@ -203,7 +203,7 @@ public sealed partial class UiManager
 
     public void MoveStarted(Move move)
     {
-        if (!move.IsTerminated && move.SoundableActions is { } sound) PlaySFX(sound);
+        if (!move.IsTerminated && move.SoundableActions is { } sound) PlaySFX(sound, move.MoveType == MoveType.HINT ? 0 : move.Delay + move.Duration);
         if (move.MoveType == MoveType.HINT && !Singletons.Instance.GameManager.OnboardingActive) ShowHintNotice(move);
     }
 

@@ -49,6 +49,8 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
         Singletons.Instance.GameManager.ShowOrHideAdsBanner();
     }
 
-    public void PlaySFX(SoundableActions action) =>
-        Singletons.Instance.AudioManager!.PlaySFX(action, game?.GameState ?? SolitaireGameState.INITIALIZING);
+    public void PlaySFX(SoundableActions action) => PlaySFX(action, secondsToLanding: 0);
+
+    private void PlaySFX(SoundableActions action, float secondsToLanding) =>
+        Singletons.Instance.AudioManager!.PlaySFX(action, game?.GameState ?? SolitaireGameState.INITIALIZING, secondsToLanding);
 }
