@@ -28,11 +28,11 @@ public sealed class WindowTests : IDisposable
 
     private int Run(string driver) => Run(driver, world => world.Root.Add<Visitor>(visitor => visitor.Events = events));
 
-    private static int Run(string driver, Action<World> build)
+    private static int Run(string driver, Action<World> build, int width = 600)
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, driver);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
-        return WindowHost.Run(new WindowSettings("Test", 600, 400), new Store(), build);
+        return WindowHost.Run(new WindowSettings("Test", width, 400), new Store(), build);
     }
 
     /// <summary>The "dummy" screen has no graphics card: the processor draws.</summary>
@@ -102,22 +102,21 @@ public sealed class WindowTests : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private sealed class Turner : Component, IEachFrame
+    private sealed class Turner : Component
     {
         public List<string> Events = null!;
-        private int frames;
 
-        public void EachFrame()
+        protected internal override void OnFirstRun() => Run(Turn());
+
+        private IEnumerator<Wait?> Turn()
         {
             var device = World!.Device;
-            if (++frames == 2)
-            {
-                device.OrientationLock = OrientationLock.Portrait;
-                device.Clipboard = "Köln 1,2";
-            }
-
-            // A busy screen takes its time.
-            if (frames < 20 || (World.ScreenSize.X > World.ScreenSize.Y && frames < 1000)) return;
+            device.Clipboard = "Köln 1,2";
+            device.OrientationLock = OrientationLock.Portrait;
+            yield return Wait.Until(() => device.IsPortrait);
+            Events.Add(device.ScreenSize.Y < 1000 ? "below the title" : "higher than the screen");
+            device.OrientationLock = OrientationLock.Landscape;
+            yield return Wait.Until(() => !device.IsPortrait);
             using var picture = SkiaSharp.SKBitmap.Decode(device.Capture().Result);
             Events.Add($"{World.ScreenSize.X}x{World.ScreenSize.Y} {picture.Width}x{picture.Height} {device.Clipboard}");
             Events.Add($"{device.OpenAddress("file:///etc/passwd")} {device.OpenAddress("javascript:alert(1)")}");
@@ -128,11 +127,12 @@ public sealed class WindowTests : IDisposable
     [Theory]
     [InlineData("dummy")]
     [InlineData("x11")]
-    public void AnOrientationLockTurnsTheWindow(string driver)
+    public void AnOrientationLockTurnsTheWindowAndBack(string driver)
     {
         if (driver == "x11" && Environment.GetEnvironmentVariable("DISPLAY") is null) return;
-        Assert.Equal(0, Run(driver, world => world.Root.Add<Turner>(turner => turner.Events = events)));
-        Assert.Contains("400x600 400x600 Köln 1,2", events);
+        Assert.Equal(0, Run(driver, world => world.Root.Add<Turner>(turner => turner.Events = events), width: 900));
+        Assert.Contains("below the title", events);
+        Assert.Contains("900x400 900x400 Köln 1,2", events);
         Assert.Contains("False False", events);
     }
 

@@ -59,6 +59,9 @@ public class Device
 
     public bool IsPortrait => ScreenSize.Y >= ScreenSize.X;
 
+    /// <summary>The shape of the whole display, which the program takes in full screen.</summary>
+    public virtual bool IsDisplayPortrait => IsPortrait;
+
     /// <summary>Shows a web page or the store, or starts a mail. Any other address is refused.</summary>
     public bool OpenAddress(string address) => MayOpen(address) && Open(address);
 

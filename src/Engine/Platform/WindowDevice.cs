@@ -12,14 +12,15 @@ internal sealed unsafe class WindowDevice : Device
     private const long ReachabilityIsFresh = 5000;
 
     private readonly SDL_Window* window;
-    private OrientationLock orientationLock;
+    private readonly WindowShape shape;
     private (Rect Area, float Caret) textArea;
     private long reachabilityAskedAt = -ReachabilityIsFresh;
     private volatile bool isNetworkReachable = true;
 
-    public WindowDevice(SDL_Window* window)
+    public WindowDevice(SDL_Window* window, WindowShape shape)
     {
         this.window = window;
+        this.shape = shape;
         Model = $"Desktop {RuntimeInformation.RuntimeIdentifier}";
         Name = Environment.MachineName;
         using var locales = SDL_GetPreferredLocales();
@@ -67,46 +68,18 @@ internal sealed unsafe class WindowDevice : Device
         SDL_SetTextInputArea(window, &place, (int)((caret - area.Left) / density));
     }
 
-    public override bool IsFullScreen
+    public override bool IsFullScreen { get => shape.IsFullScreen; set => shape.IsFullScreen = value; }
+
+    public override bool IsDisplayPortrait
     {
-        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        set
+        get
         {
-            if (IsFullScreen != value) SDL_SetWindowFullscreen(window, value);
+            SDL_Rect display;
+            return SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &display) && display.h >= display.w;
         }
     }
 
-    public override OrientationLock OrientationLock
-    {
-        get => orientationLock;
-        set
-        {
-            if (orientationLock == value) return;
-            orientationLock = value;
-            // The old limits would keep the window from turning, the new ones would turn it into a square.
-            SDL_SetWindowAspectRatio(window, 0, 0);
-            if (value == OrientationLock.None) return;
-            if (!IsFullScreen) Reshape(value == OrientationLock.Portrait);
-            SDL_SetWindowAspectRatio(window, value == OrientationLock.Landscape ? 1 : 0, value == OrientationLock.Portrait ? 1 : 0);
-        }
-    }
-
-    /// <summary>Turns the window by swapping its sides, no larger than the desktop's free part.</summary>
-    private void Reshape(bool portrait)
-    {
-        int width, height;
-        SDL_GetWindowSize(window, &width, &height);
-        if (height >= width == portrait) return;
-        (width, height) = (height, width);
-
-        SDL_Rect free;
-        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free))
-        {
-            var fit = Math.Min(1, Math.Min(free.w / (float)width, free.h / (float)height));
-            (width, height) = ((int)(width * fit), (int)(height * fit));
-        }
-        SDL_SetWindowSize(window, width, height);
-    }
+    public override OrientationLock OrientationLock { get => shape.Wanted; set => shape.Wanted = value; }
 
     public override string Clipboard
     {

@@ -24,15 +24,13 @@ public sealed unsafe class WindowHost : IDisposable
 {
     private const double FramesPerSecondMinimised = 10;
 
-    /// <summary>Of a window that is as high as the desktop.</summary>
-    private const float PartBelowTitle = 0.95f;
-
     // While nothing on the screen moves, frames come half as often, and at once when the player does something.
     private const int FramesUntilStill = 30;
     private const int StillPauseMilliseconds = 17;
 
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
+    private readonly WindowShape shape;
     private readonly WindowDevice device;
     private readonly FramePacer pacer = new();
     private readonly NativeMemory memory = new();
@@ -51,7 +49,8 @@ public sealed unsafe class WindowHost : IDisposable
     {
         this.window = window;
         this.surface = surface;
-        device = new WindowDevice(window);
+        shape = new WindowShape(window);
+        device = new WindowDevice(window, shape);
         world = new World(store: store) { Device = device };
         world.Pictures.ColorType = surface.ColorType;
         ReadScreen();
@@ -68,6 +67,8 @@ public sealed unsafe class WindowHost : IDisposable
     {
         // Fonts take longer to open than all texts to draw; they do it while the window opens.
         _ = DrawingThreads.Run(static () => Font.Bold.Prepare("Time 0:00"));
+        // Where a desktop has both, only Wayland shows sharp pictures on a scaled screen.
+        if (OperatingSystem.IsLinux()) SDL_SetHintWithPriority("SDL_VIDEO_DRIVER", "wayland,x11", SDL_HintPriority.SDL_HINT_DEFAULT);
         // With its extended input, X11 reports quick clicks twice under window managers that raise the clicked window.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         // The click that brings the window to the front is meant for what lies under it.
@@ -129,9 +130,8 @@ public sealed unsafe class WindowHost : IDisposable
         var display = SDL_GetPrimaryDisplay();
         // Some systems measure windows in pixels, also on screens that need twice as many for the same size.
         var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        SDL_Rect free;
-        if (SDL_GetDisplayUsableBounds(display, &free) && free is { w: > 0, h: > 0 })
-            scale = Math.Min(scale, Math.Min(free.w / (float)settings.Width, free.h * PartBelowTitle / settings.Height));
+        if (WindowShape.FreePart(display) is { } free)
+            scale = Math.Min(scale, Math.Min(free.w / (float)settings.Width, free.h / (float)settings.Height));
         return SDL_CreateWindow(settings.Title, (int)(settings.Width * scale), (int)(settings.Height * scale), kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
     }
@@ -266,7 +266,7 @@ public sealed unsafe class WindowHost : IDisposable
                 world.IsMinimised = false;
                 world.Invalidate();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 world.Invalidate();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
@@ -308,6 +308,7 @@ public sealed unsafe class WindowHost : IDisposable
     private static SDLBool WhileResizing(IntPtr self, SDL_Event* input)
     {
         var host = (WindowHost)GCHandle.FromIntPtr(self).Target!;
+        if (input->Type is SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED) host.shape.Limit();
         if (input->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && input->window.data1 == 1 && host is { isInFrame: false, isShown: true })
         {
             host.ReadScreen();

@@ -48,7 +48,7 @@ internal sealed unsafe class GpuSurface : WindowSurface
         this.glContext = glContext;
         this.findFunction = findFunction;
         this.context = context;
-        KeepsPicture = SDL_GetCurrentVideoDriver() == "x11" && DriverName().Contains("llvmpipe");
+        KeepsPicture = DriverName().Contains("llvmpipe") && (SDL_GetCurrentVideoDriver() == "x11" || SDL_GetCurrentVideoDriver() == "wayland" && !ShowsPicturesInTurn());
     }
 
     private string DriverName()
@@ -56,6 +56,14 @@ internal sealed unsafe class GpuSurface : WindowSurface
         const uint renderer = 0x1F01;
         var getString = (delegate* unmanaged<uint, IntPtr>)findFunction("glGetString");
         return getString is null ? "" : Marshal.PtrToStringUTF8(getString(renderer)) ?? "";
+    }
+
+    /// <summary>Whoever does that can tell how old each one is.</summary>
+    private static bool ShowsPicturesInTurn()
+    {
+        const int extensions = 0x3055;
+        var queryString = (delegate* unmanaged<IntPtr, int, IntPtr>)SDL_EGL_GetProcAddress("eglQueryString");
+        return queryString is null || Marshal.PtrToStringUTF8(queryString(SDL_EGL_GetCurrentDisplay(), extensions))?.Contains("EGL_EXT_buffer_age") != false;
     }
 
     public override string Name => "graphics card";

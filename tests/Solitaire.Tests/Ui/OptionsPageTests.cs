@@ -60,6 +60,17 @@ public sealed class OptionsPageTests : IDisposable
         Assert.True(Options.IsVegasCumulative && Windows.GetTopWindow() == WindowType.OPTIONS);
     }
 
+    [Fact]
+    public void AnUprightWindowAndAFullScreenExcludeEachOther()
+    {
+        stage.Host.Resize(1905, 1074);
+        Options.SetOrientationLockOption(OrientationMode.PORTRAIT_LOCK);
+        Options.ChangeOption(OptionType.SHOW_STATUS_BAR);
+        Assert.Equal((OrientationMode.AUTO_ROTATE, false), (Options.OrientationMode, Options.IsToShowStatusBar));
+        Options.SetOrientationLockOption(OrientationMode.PORTRAIT_LOCK);
+        Assert.Equal((OrientationMode.PORTRAIT_LOCK, true), (Options.OrientationMode, Options.IsToShowStatusBar));
+    }
+
     [Theory]
     [InlineData(OptionType.RIGHT_HANDED)]
     [InlineData(OptionType.COMPACT_LANDSCAPE_MENU)]

@@ -221,23 +221,28 @@ public sealed partial class UiManager
 
     public void SetOrientationMode(OrientationMode orientationMode)
     {
-        var shape = orientationMode switch
+        if (Device.IsFullScreen && !FitsDisplay(orientationMode)) OptionsManager.ChangeOption(OptionType.SHOW_STATUS_BAR);
+        Device.OrientationLock = orientationMode switch
         {
             OrientationMode.PORTRAIT_LOCK => OrientationLock.Portrait,
             OrientationMode.LANDSCAPE_LOCK => OrientationLock.Landscape,
             _ => OrientationLock.None,
         };
-        // A display doesn't turn, but a window can have any shape.
-        if (Device.IsFullScreen && shape != OrientationLock.None && (shape == OrientationLock.Portrait) != Device.IsPortrait)
-            OptionsManager.ChangeOption(OptionType.SHOW_STATUS_BAR);
-        Device.OrientationLock = shape;
     }
+
+    /// <summary>A display doesn't turn, but a window can have any shape.</summary>
+    private bool FitsDisplay(OrientationMode orientationMode) =>
+        orientationMode == OrientationMode.AUTO_ROTATE || (orientationMode == OrientationMode.PORTRAIT_LOCK) == Device.IsDisplayPortrait;
 
     public bool ShouldSetAppDefaultToFullScreenOnFirstOpen() =>
         Device.ApiLevel == 23 || Device.NavigatesByGestures
         || Device.Model.Contains("sm-", StringComparison.OrdinalIgnoreCase);
 
-    public void SetStatusBar(bool shouldShowStatusBar) => Device.IsFullScreen = !shouldShowStatusBar;
+    public void SetStatusBar(bool shouldShowStatusBar)
+    {
+        if (!shouldShowStatusBar && !FitsDisplay(OptionsManager.OrientationMode)) OptionsManager.SetOrientationLockOption(OrientationMode.AUTO_ROTATE);
+        Device.IsFullScreen = !shouldShowStatusBar;
+    }
 
     /// <summary>Builds everything anew when the window has found its new size, not at each step on the way there.</summary>
     private IEnumerator<Wait?> PollOrientation()
