@@ -14,7 +14,7 @@ public sealed class ShotCommand : ICommand
 
     public string Name => "shot";
     public string Usage => $"{string.Join('|', KitScenes.All.Keys)}|loading|game|games|tables|deal"
-        + " [--type T] [--deal N] [--lesson N [--won]] [--moves N | --win [PICTURE] | --halfway FOLDER]"
+        + " [--type T] [--deal N] [--lesson N [--won]] [--moves N | --win [PICTURE] | --halfway FOLDER|FILE]"
         + " [--hint SECONDS] [--solve SECONDS] [--tabs N] [--hold] [--window W] [--tap \"TEXT,NAME,+SECONDS,~SECONDS of real time\"] [--size WxH] [--dark] [--front ID] [--back ID] [--background ID] [--left]"
         + " [--journey ID --solved N [--won] [--first] | --level N [--known] [--lose TAPS] [--away SECONDS]]"
         + " [--wins N [--claimed]] [--played N] [--language L] [--time SECONDS] [--sdk JSON] --out FILE.png";
@@ -134,12 +134,14 @@ public sealed class ShotCommand : ICommand
         for (var tap = options.Get("lose", 0); tap > 0; tap--) stage.TakeFromStock();
     }
 
-    /// <summary>The folder holds won games in files named TYPE.txt.gz. Types without one stay as they are.</summary>
-    private static void PlayHalfOfWonGame(Stage stage, SolitaireType type, string folder)
+    /// <summary>Won games lie in a folder, in files named TYPE.txt.gz, or begin with their type in one file. Types without one stay as they are.</summary>
+    private static void PlayHalfOfWonGame(Stage stage, SolitaireType type, string path)
     {
-        var path = Path.Combine(folder, $"{type}.txt.gz");
-        if (!File.Exists(path)) return;
-        Proof.ShowOnStage(stage, type, Proof.ReadLines(path)[0], played => played < 0.5f);
+        var packed = Path.Combine(path, $"{type}.txt.gz");
+        var line = File.Exists(path) ? File.ReadLines(path).FirstOrDefault(line => line.StartsWith($"{type} "))?[$"{type} ".Length..]
+            : File.Exists(packed) ? Proof.ReadLines(packed)[0] : null;
+        if (line is null) return;
+        Proof.ShowOnStage(stage, type, line, played => played < 0.5f);
         stage.Host.Seconds(1);
     }
 

@@ -2,6 +2,7 @@ namespace Calyra.Solitaire;
 
 // All numbers here are stored in saved records: never renumber.
 
+/// <summary>A new game takes the highest number: figures of a day are sent in the order of the numbers.</summary>
 public enum SolitaireType
 {
     KLONDIKE_1_CARD = 0,

@@ -42,7 +42,7 @@ public sealed class StatisticsTests
         statistics.Save();
         using var json = JsonDocument.Parse(World.Current.Store.GetText("SAVED_STATS_109"));
         var types = json.RootElement.GetProperty("_gamesStatistics");
-        Assert.Equal((33, 138, 62), (types.GetArrayLength(), types[0].EnumerateObject().Count(),
+        Assert.Equal((Enum.GetValues<SolitaireType>().Length, 138, 62), (types.GetArrayLength(), types[0].EnumerateObject().Count(),
             json.RootElement.GetProperty("_achivements").EnumerateObject().Count()));
         Assert.Equal(-1, types[0].GetProperty("_intZivodazUraFirstLevel").GetInt32());
         Assert.Equal(0, types[0].GetProperty("_bestScores").GetProperty("savedGamePerformance").GetArrayLength());

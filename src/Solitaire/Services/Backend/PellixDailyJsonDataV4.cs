@@ -5,14 +5,15 @@ namespace Calyra.Solitaire;
 /// <summary>One of the player's days, as our server wants it.</summary>
 public sealed class PellixDailyJsonDataV4
 {
+    private static readonly SolitaireType[] GameTypes = Enum.GetValues<SolitaireType>();
+
     private static readonly string[] Names =
     [
         "int1", "lastChangeId", "pid", .. NamedValues.Numbered("m", 22), .. NamedValues.Numbered("o", 5), .. NamedValues.Numbered("i", 166),
-        .. NamedValues.Numbered("r", 6), .. NamedValues.Numbered("b", 6), .. NamedValues.Numbered("t", 64), .. NamedValues.Numbered("g", 132),
+        .. NamedValues.Numbered("r", 6), .. NamedValues.Numbered("b", 6), .. NamedValues.Numbered("t", 64), .. NamedValues.Numbered("g", 4 * GameTypes.Length),
     ];
 
     private static readonly Dictionary<string, int> Places = Names.Select((name, place) => (name, place)).ToDictionary();
-    private static readonly SolitaireType[] GameTypes = Enum.GetValues<SolitaireType>();
 
     private readonly long[] numbers = new long[Names.Length];
     private string country = "";

@@ -2,7 +2,7 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>Takes suggestions by mail. Ten quick clicks on its box open the developers' window under the options.</summary>
+/// <summary>Takes suggestions by mail. Ten quick clicks on its box add the developers' window to the options.</summary>
 public sealed class FeedbackUiManager : MailUiWindow
 {
     private const int ClicksForDevelopers = 10;
