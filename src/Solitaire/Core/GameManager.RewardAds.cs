@@ -13,10 +13,12 @@ public sealed partial class GameManager
 
     private readonly HashSet<RewardAdType> earnedRewards = [];
     private RewardAdType shownRewardAd;
-    private bool isRewardAdUnderWay;
     private int rewardAdStartTime;
     private int timesTriedToShowSolverRewardAd;
     private bool alreadyWaitingForSdkForRewardAd;
+
+    /// <summary>Until its reward is there, a moment after it has closed.</summary>
+    public bool IsRewardAdUnderWay { get; private set; }
 
     public bool PlayerNotCapableOfLoadingRewardAd
     {
@@ -42,7 +44,7 @@ public sealed partial class GameManager
     private void OfferRewardAd(RewardAdType type)
     {
         // An impatient tap between the advertisement and its reward.
-        if (isRewardAdUnderWay) return;
+        if (IsRewardAdUnderWay) return;
         if (PlayerNotCapableOfLoadingRewardAd)
         {
             Grant(type);
@@ -103,7 +105,7 @@ public sealed partial class GameManager
 
     private IEnumerator<Wait?> ShowRewardAd(RewardAdType type)
     {
-        isRewardAdUnderWay = true;
+        IsRewardAdUnderWay = true;
         shownRewardAd = type;
         rewardAdStartTime = CalyraCommon.CurrentEpochForUtc();
         earnedRewards.Clear();
@@ -146,7 +148,7 @@ public sealed partial class GameManager
     private IEnumerator<Wait?> RewardAdCheckCompletion(RewardAdType type)
     {
         yield return Wait.Seconds(SecondsBeforeReward);
-        isRewardAdUnderWay = false;
+        IsRewardAdUnderWay = false;
         var isEarned = earnedRewards.Remove(type);
         if (isEarned)
         {

@@ -122,12 +122,15 @@ public sealed class AdvertisementTests : IDisposable
             Assert.Equal(seconds > 0, Manager.AdsManager.RewardAdIsShowing);
             session.PressKey(Key.Escape);
 
-            // The reward takes a moment, and the button is still there.
-            Manager.ShowRewardAdForThemesReward();
+            // The reward takes a moment, and the buttons of others are still there.
+            rewards.LevelRewardClaimRequest(2, ThemesRewardClaimOrigin.THEMES_SCREEN);
             session.Pass(1);
             Assert.False(Manager.AdsManager.RewardAdIsShowing);
             Assert.Equal(granted, Usage.NumberOfThemesRewardGranted);
         }
+        Assert.Equal("1", store.GetText(SaveLoadManager.SAVED_CLAIMED_REWARDS_NUMBERS_PREF));
+        Manager.AdsManager!.ShowRewardedAd(RewardAdType.THEMES_REWARD); // It has vanished.
+        Assert.Equal(2, Today(DailyColumn.RewardsToday));
         Assert.Equal((4, 1, 80), (Usage.NumberOfRewardOpportunities, Usage.NumberOfRewardGranted, Manager.GameManagerData.ThemesRewardReU));
     }
 

@@ -15,6 +15,8 @@ public sealed partial class ThemesRewardsManager
 
     public void LevelRewardClaimRequest(int level, ThemesRewardClaimOrigin origin)
     {
+        // The reward belongs to the claim before.
+        if (GameManager.IsRewardAdUnderWay) return;
         var rewardId = Level(level).RewardId;
         Analytics.LogCrashlytics($"LevelRewardClaimRequest {level}, {rewardId}");
         claim = (level, origin);

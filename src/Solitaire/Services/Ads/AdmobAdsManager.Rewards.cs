@@ -50,6 +50,9 @@ public sealed partial class AdmobAdsManager
     {
         this.rewardAdType = rewardAdType;
         Singletons.Instance.AudioManager?.StopAllSounds();
+
+        // A failure takes it back.
+        Pellix.IncrementRewardedWacthed();
         if (!CanBeShown(AdType.REWARDED, rewardedAd))
         {
             RewardedAdFailedToShow(new AdError("", "The ad is gone"));
@@ -62,7 +65,6 @@ public sealed partial class AdmobAdsManager
         try
         {
             LastRewardResponseId = TellOf(ad, rewardedAdUnitId);
-            Pellix.IncrementRewardedWacthed();
             GameManager.GameManagerSnapshotData.NumberOfRewardWatched++;
             ad.Show();
         }
