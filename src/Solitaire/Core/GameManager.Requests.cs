@@ -77,8 +77,11 @@ public sealed partial class GameManager
     public void ResetVegasCumulativeScore() =>
         ResetVegasCumulativeScore(Game is { SolitaireType: var type } && type.IsVegas() ? [type] : VegasTypes);
 
-    /// <summary>Scores counted in the two ways can't be added up.</summary>
-    public void VegasScoringChanged() => ResetVegasCumulativeScore(VegasTypes);
+    /// <summary>Scores counted in the two ways can't be added up. Who plays another game keeps his sums.</summary>
+    public void VegasScoringChanged()
+    {
+        if (Game is { SolitaireType: var type } && type.IsVegas()) ResetVegasCumulativeScore(type);
+    }
 
     private void ResetVegasCumulativeScore(params ReadOnlySpan<SolitaireType> types)
     {

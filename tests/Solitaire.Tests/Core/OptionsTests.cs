@@ -78,9 +78,10 @@ public sealed class OptionsTests
     public void VegasStartsAnewWhenItsScoreIsCountedAnotherWay()
     {
         new Table().Deal(SolitaireType.VEGAS_1_CARD, 1);
-        var record = Singletons.Instance.StatisticsManager.GetGameStatistics(SolitaireType.VEGAS_1_CARD)!;
-        record.VegasCurrentCumulativeScore = 30;
+        var statistics = Singletons.Instance.StatisticsManager;
+        var (played, other) = (statistics.GetGameStatistics(SolitaireType.VEGAS_1_CARD)!, statistics.GetGameStatistics(SolitaireType.VEGAS_3_CARDS)!);
+        played.VegasCurrentCumulativeScore = other.VegasCurrentCumulativeScore = 30;
         Singletons.Instance.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE);
-        Assert.Equal(0, record.VegasCurrentCumulativeScore);
+        Assert.Equal((0, 30), (played.VegasCurrentCumulativeScore, other.VegasCurrentCumulativeScore));
     }
 }
