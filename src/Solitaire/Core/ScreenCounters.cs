@@ -49,9 +49,10 @@ public sealed class ScreenCounters(GameManagerSnapshotData usage)
         if (usage.SoundOffAfterTime == -1) usage.SoundOffAfterTime = Singletons.Instance.StatisticsManager.GetTotalPlayTimeSoFar();
     }
 
+    /// <summary>Sound and the choice of deals have counters of their own.</summary>
     public void RecordOptionChanged(OptionType optionType, string newValue)
     {
-        usage.OptionChanged = true;
+        usage.OptionChanged |= optionType is not (OptionType.SOUND_ON or OptionType.DEAL_ONLY_SOLVABLE_GAMES);
         Singletons.Instance.AnalyticsManager.SendOptionChangedEvent(optionType, newValue);
     }
 }

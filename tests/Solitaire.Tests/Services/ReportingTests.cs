@@ -35,6 +35,7 @@ public sealed class ReportingTests : IDisposable
         Analytics.SolverPlayerUsageEvent(SolitaireType.KLONDIKE_1_CARD, 1, SolverWindowCloseReason.END_GAME_WIN, 1, 2, 3, 4);
         Analytics.SendJourneyLevelWonEvent(2, 4, "x");
         Analytics.SendShareEvent(null);
+        Singletons.Instance.OptionsManager.ChangeOption(OptionType.SOUND_ON);
         Assert.Equal(
         [
             """{"event":"game_ended","parameters":{"solitaire_type":"KLONDIKE_1_CARD","play_mode":"RANDOM","game_won":"1","seed_number":"12345","game_time":"61","challenge_id":"0","game_hints":"2","game_undos":"3","game_orientation":"3"}}""",
@@ -42,6 +43,7 @@ public sealed class ReportingTests : IDisposable
             """{"event":"solver_player_used","parameters":{"solitaire_type":"KLONDIKE_1_CARD","solver_times_used_in_game":"1","solver_close_reason":"3","solver_forward_taps":"1","solver_backward_taps":"2","solver_autoplay_taps":"3","solver_pause_taps":"4","solver_times_used_total":7}}""",
             """{"event":"journey_level_won","parameters":{"journey_level_number":"205","journey_level_id":"x"}}""",
             """{"event":"share","parameters":{"share_target":"none"}}""",
+            """{"event":"option_change","parameters":{"option_type":"SOUND_ON","option_new_value":"False"}}""",
         ], Outside.Analytics.Sent.Skip(before));
         Assert.Contains("""{"key":"game_layout_dim","value":"900x1280 L"}""", Outside.CrashReporter.Sent);
         Assert.Contains($$"""{"user":"{{Install.LongPlayerId}}"}""", Outside.CrashReporter.Sent);

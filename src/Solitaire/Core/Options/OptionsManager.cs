@@ -129,12 +129,8 @@ public sealed class OptionsManager
         };
 
         if (optionAction == OptionType.VEGAS_CUMULATIVE_SCORE) game.VegasScoringChanged();
-
-        if (optionAction == OptionType.SOUND_ON)
-        {
-            if (isOn == false) game.ScreenCounters.RecordSoundTurnedOff();
-        }
-        else if (optionAction != OptionType.DEAL_ONLY_SOLVABLE_GAMES) game.ScreenCounters.RecordOptionChanged(optionAction, isOn?.ToString() ?? "null");
+        if (optionAction == OptionType.SOUND_ON && isOn == false) game.ScreenCounters.RecordSoundTurnedOff();
+        game.ScreenCounters.RecordOptionChanged(optionAction, isOn?.ToString() ?? "null");
         SaveOptions();
     }
 
