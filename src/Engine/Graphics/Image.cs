@@ -100,11 +100,14 @@ public class Image : Graphic
         drawer.Canvas.DrawRect(area, paint);
     }
 
-    /// <summary>Even the thinnest line keeps a pixel.</summary>
+    /// <summary>Equal lines look equally thick wherever they lie, and even the thinnest keeps a pixel.</summary>
     private static SKRect WholePixels(SKRect area)
     {
+        const float thin = 4;
         var (left, top) = (MathF.Round(area.Left), MathF.Round(area.Top));
-        return new SKRect(left, top, Math.Max(left + 1, MathF.Round(area.Right)), Math.Max(top + 1, MathF.Round(area.Bottom)));
+        return SKRect.Create(left, top, Length(area.Width, MathF.Round(area.Right) - left), Length(area.Height, MathF.Round(area.Bottom) - top));
+
+        static float Length(float exact, float toEnd) => Math.Max(1, exact < thin ? MathF.Round(exact) : toEnd);
     }
 
     private void DrawPicture(SceneDrawer drawer, SKRect area, bool? isMoving)
