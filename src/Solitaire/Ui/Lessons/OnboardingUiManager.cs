@@ -73,10 +73,13 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
 
     private IEnumerator<Wait?> AutoHintStep()
     {
+        // The board follows a window that was turned after this one was made.
+        yield return null;
         while (true)
         {
             PlaceProgress();
-            yield return Wait.Seconds(SecondsBetweenLooks);
+            var (next, screen) = (Now + SecondsBetweenLooks, World!.ScreenSize);
+            yield return Wait.Until(() => Now >= next || World.ScreenSize != screen);
             if (chapterWon || UiManager.IsDragInProcess || UiManager.IsMovementInProcess || Game is null || WindowManager.GetTopWindow() != WindowType.ONBOARDING) continue;
             FillProgressCircle(Game.HowManyCardsInFoundations(), LessonScript.TotalCards(Chapter));
             if (!ShouldNotShowHint(Game) && LessonScript.Next(Chapter, Game, currentHintId, Now - lastHintTime) is { } step) Teach(Game, step);
