@@ -2,7 +2,7 @@ namespace Calyra.Solitaire;
 
 /// <summary>
 /// How big one language's letters and lines are beside the templates' own sizes, and where its lines begin. Fonts belong
-/// to the templates: the engine finds the letters of every script.
+/// to the templates: the engine finds the letters of every script. No data file sets a font or line scale today.
 /// </summary>
 public sealed record LanguageSetup
 {
