@@ -46,15 +46,18 @@ public sealed class DailyChallengeTests : IDisposable
         Assert.Equal([2790504, 1087766, 2440164], Enumerable.Range(0, 3).Select(id => GameStartupData.SetDailyChallenge(Klondike, Today, id).SeedNumber));
 
     [Theory]
-    [InlineData(ApplicationType.ANDROID_COLLECTION, 31, 28)]
-    [InlineData(ApplicationType.ANDROID_SPIDER, 7, 7)]
-    [InlineData(ApplicationType.ANDROID_FREECELL, 5, 4)]
-    [InlineData(ApplicationType.ANDROID_SOLITAIRE, 5, 5)]
-    public void NotEveryTypeHasTheModes(ApplicationType edition, int withChallenges, int withLadder)
+    [InlineData(ApplicationType.ANDROID_COLLECTION)]
+    [InlineData(ApplicationType.ANDROID_SPIDER)]
+    [InlineData(ApplicationType.ANDROID_FREECELL)]
+    [InlineData(ApplicationType.ANDROID_SOLITAIRE)]
+    public void NotEveryTypeHasTheModes(ApplicationType edition)
     {
         Settings.Current = new Settings { Edition = edition };
-        Assert.Equal((withChallenges, withLadder),
-            (new DailyChallengeManager().GetAllSolitaireTypesWithChallenges().Count, new ZivodazUraManager().GetAllSolitaireTypesWithZivodazUraMode().Count));
+        SolitaireType[] vegas = [SolitaireType.VEGAS_1_CARD, SolitaireType.VEGAS_3_CARDS];
+        SolitaireType[] withoutLadder = [.. vegas, SolitaireType.MEDIUM_FREECELL, SolitaireType.MEMORY, SolitaireType.EASY_MEMORY];
+        var games = CalyraCommon.GetApplicationParameters().AllGames;
+        Assert.Equal(games.Except(vegas), new DailyChallengeManager().GetAllSolitaireTypesWithChallenges());
+        Assert.Equal(games.Except(withoutLadder), new ZivodazUraManager().GetAllSolitaireTypesWithZivodazUraMode());
     }
 
     [Fact]

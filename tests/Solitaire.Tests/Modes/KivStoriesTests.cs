@@ -62,7 +62,7 @@ public sealed class KivStoriesTests : IDisposable
     }
 
     [Fact]
-    public void AllPicturesTake331Wins()
+    public void EachAlbumTakes30Wins()
     {
         Stories.IntroductionWasShown();
         var (wins, winsOfFirstAlbum) = (1, 0);
@@ -78,8 +78,9 @@ public sealed class KivStoriesTests : IDisposable
             Assert.Equal(collected, Stories.HowManyCardsCollected());
             if (collected == 6) winsOfFirstAlbum = wins;
         }
-        Assert.Equal((31, 331, 66), (winsOfFirstAlbum, wins, Stories.HowManyCardsCollected()));
-        Assert.Equal((TREASURE_HUNT, 5, 6), Stored);
+        var albums = KivStoriesAlbumSetup.All;
+        Assert.Equal((1 + 30, 1 + 30 * albums.Length, 6 * albums.Length), (winsOfFirstAlbum, wins, Stories.HowManyCardsCollected()));
+        Assert.Equal((albums[^1].AlbumTitle, 5, 6), Stored);
         var next = Stories.GameWon();
         Assert.Equal((ALL_ALBUMS_COMPLETED, CARD_ALREADY_WAS_REVEALED, 1f), (next.PhaseType, next.CardDisplayType, next.ProgressAfterWin));
         Assert.Equal(ALL_ALBUMS_COMPLETED, new KivStoriesManager(true, false).KivStoriesPhase);

@@ -110,7 +110,7 @@ public sealed class KivStoriesWindowTests : IDisposable
     [Fact]
     public void AfterTheLastPictureTheMascotSaysFarewell()
     {
-        Stage.ReachStory(10, 5, 5);
+        Stage.ReachStory(KivStoriesAlbumSetup.All.Length - 1, 5, 5);
         OpenAlbum();
         stage.Host.Seconds(3);
         stage.Tap("Add to album");
