@@ -16,7 +16,7 @@ public sealed class SeenScreen
     private const float Tolerance = 3, SizeOfEqualRow = 0.96f, LeastOpacity = 0.05f;
 
     /// <summary>Letters don't reach the edges of their boxes.</summary>
-    private const float FreeAboveAndBelow = 0.2f;
+    private const float FreeAboveAndBelow = 0.13f;
 
     /// <param name="Names">Of all nodes around it.</param>
     /// <param name="Places">Theirs among their siblings.</param>
@@ -36,10 +36,15 @@ public sealed class SeenScreen
     public SeenScreen(Node top, Vector2 screenSize)
     {
         Collect(top, "", [], new Rect(0, 0, screenSize.X, screenSize.Y));
+        LeavesWindow = parts.Exists(part => part.Graphic is Text text && (part.Bounds.Bottom < -Tolerance || part.Bounds.Top > screenSize.Y + Tolerance)
+            && text.Node.GetInParents<ScrollView>() is null);
         foreach (var part in parts) partsByPath[part.Path] = part;
         for (var place = 0; place < parts.Count; place++)
             if (parts[place] is { Graphic: Text text, IsInSight: true } part) Texts[part.Path] = Read(text, place);
     }
+
+    /// <summary>Above or below it stands a text that nobody can scroll to.</summary>
+    public bool LeavesWindow { get; }
 
     public Dictionary<string, SeenText> Texts { get; } = [];
 

@@ -3,14 +3,14 @@ using Calyra.Solitaire;
 
 namespace Calyra.Players;
 
-/// <summary>Finds texts that fit their places worse than the English ones, on every screen of the tour.</summary>
+/// <summary>Finds texts that fit their places worse than the English ones, on every screen of the tour, and popups that are higher than their window.</summary>
 public static class TextFit
 {
     private const float LeastPartOfEnglishSize = 0.795f, LeastSize = 23;
 
-    public static readonly IReadOnlyList<(int Width, int Height)> Sizes = [(1074, 1905), (1905, 1074), (1280, 900)];
+    public static readonly IReadOnlyList<(int Width, int Height)> Sizes = [(1074, 1905), (1905, 1074), (1280, 900), (1366, 768)];
 
-    /// <summary>A line for each text that is worse off.</summary>
+    /// <summary>A line for each of them.</summary>
     public static List<string> Check(IReadOnlyList<Language> languages, IReadOnlyList<(int Width, int Height)> sizes)
     {
         var english = new Dictionary<string, SeenScreen>[sizes.Count];
@@ -22,15 +22,18 @@ public static class TextFit
             var place = $"{language} {sizes[size].Width}x{sizes[size].Height}";
             try
             {
-                faults[index] = [.. Tour(language, sizes[size]).SelectMany(screen => Compare(screen.Value, english[size][screen.Key]).Select(fault => $"{place} {screen.Key}: {fault}"))];
+                faults[index] = Compare(place, Tour(language, sizes[size]), english[size]);
             }
             catch (BrokenTruthException failure)
             {
                 faults[index] = [$"{place} {failure.Message}"];
             }
         });
-        return [.. faults.SelectMany(found => found)];
+        return [.. sizes.SelectMany((size, index) => Compare($"{Language.ENGLISH} {size.Width}x{size.Height}", english[index], english[index])), .. faults.SelectMany(found => found)];
     }
+
+    private static List<string> Compare(string place, Dictionary<string, SeenScreen> screens, Dictionary<string, SeenScreen> english) =>
+        [.. screens.SelectMany(screen => Compare(screen.Value, english[screen.Key]).Select(fault => $"{place} {screen.Key}: {fault}"))];
 
     private static Dictionary<string, SeenScreen> Tour(Language language, (int Width, int Height) size)
     {
@@ -47,6 +50,7 @@ public static class TextFit
 
     private static IEnumerable<string> Compare(SeenScreen screen, SeenScreen english)
     {
+        if (screen.LeavesWindow) yield return "higher than its window";
         foreach (var (path, text) in screen.Texts)
         {
             var same = english.Texts.GetValueOrDefault(path);
