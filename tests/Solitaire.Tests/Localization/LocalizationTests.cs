@@ -18,7 +18,7 @@ public sealed class LocalizationTests
             ("", English.LeftToUnlockText([])),
             (English.NoStatisticsData, English.ConvertEpochToDisplayableDate(0)),
             ("Solitaire", English.ShortGameTypeText((SolitaireGroupType)3, false)),
-            ("", English.JourneyTitle((JourneyTitleEnum)8)),
+            ("", English.JourneyTitle((JourneyTitleEnum)99)),
             ("Anonymous", English.IfNameIsDefaultConvertItToTheAppLanguage("Anonyme")),
             ("anonymous", English.IfNameIsDefaultConvertItToTheAppLanguage("anonymous")),
             ("תירבע", English.LanguageNativeText(Language.HEBREW)),

@@ -65,7 +65,7 @@ public sealed class JourneysManagerTests : IDisposable
     }
 
     [Fact]
-    public void SixJourneysFollowEachOtherAnHourApart()
+    public void JourneysFollowEachOtherAnHourApart()
     {
         var start = session.Now;
         Assert.Equal((0, 2, -1, Week), (Journeys.GetCurrentJourneyId(), Journeys.GetNextJourneyId(), Journeys.GetPreviousJourneyId(), Journeys.TimeUntillEndOfCurrentJourney()));
@@ -92,7 +92,7 @@ public sealed class JourneysManagerTests : IDisposable
             session.Sleep(Hour);
         }
         Assert.Equal("MORE_JOURNEYS_SOON", Opened());
-        Assert.Equal(3_646_800, (session.Now - start).TotalSeconds, 1.0);
+        Assert.Equal(JourneySetup.All.Count * (Week + Hour) - Hour, (session.Now - start).TotalSeconds, 1.0);
     }
 
     [Fact]
