@@ -30,6 +30,9 @@ public sealed class SpeechBubble : Component
         return made;
     }
 
+    /// <summary>For a speaker at the side: where the tip leaves the bubble, from its lower edge, and how large it is.</summary>
+    public void PointAtSide(float height, float scale = 1) => tip.At(Side.BottomLeft, -30 * scale, height, SideTip * scale, SideTip * scale);
+
     /// <summary>Moves the bubble above a point of its parent, or below it, and no further to the side than the parent reaches.</summary>
     public void PointAt(Vector2 point, bool isBelow = false)
     {

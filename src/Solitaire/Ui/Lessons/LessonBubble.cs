@@ -20,13 +20,14 @@ public sealed class LessonBubble : Component
     public float? MostWidth { get; set; }
 
     /// <param name="heights">The lowest that holds the text is taken.</param>
-    public static LessonBubble On(Node parent, TextStyle style, float[] heights)
+    public static LessonBubble On(Node parent, TextStyle style, float[] heights, float? tipHeight = null)
     {
         var node = new Node("Bubble", parent) { Anchor = Side.BottomLeft, Pivot = Side.BottomLeft };
         var bubble = node.Add<LessonBubble>();
         bubble.heights = heights;
         bubble.Fade = node.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
-        SpeechBubble.On(node, Look.Card, isSpeakerAtSide: true);
+        var ground = SpeechBubble.On(node, Look.Card, isSpeakerAtSide: true);
+        if (tipHeight is { } height) ground.PointAtSide(height);
         bubble.text = node.AddText(style, Look.Ink, () => "", TextAlignment.Left, shrinks: false);
         bubble.text.Node.Fill(AroundText, 0, AroundText, 0);
         bubble.text.UnderlineColor = Look.Accent2;

@@ -43,7 +43,7 @@ public sealed partial class OnboardingUiManager
 
         bubble = IsPortrait
             ? LessonBubble.On(aboveBar, new TextStyle(48, Font.Regular), [320, 345, 390, 436, 510, 550])
-            : LessonBubble.On(aboveBar, new TextStyle(42, Font.Regular), [120, 160, 190, 240]);
+            : LessonBubble.On(aboveBar, new TextStyle(42, Font.Regular), [120, 160, 190, 240], tipHeight: 42);
         bubble.Node.AnchoredPosition = IsPortrait ? new(322, 169) : new(378, AboveBar);
         bubble.Node.SizeDelta = IsPortrait ? new(712, 320) : new(WidestBubble, 160);
 

@@ -21,7 +21,8 @@ public static class KivSpeaks
         var bubble = isPortrait
             ? new Node("Bubble", stage).AtMiddle(0, -234 - height / 2, 894, height)
             : new Node("Bubble", stage).AtMiddle(318, 92 - height / 2, 900, height);
-        SpeechBubble.On(bubble, Look.Card, isSpeakerAtSide: !isPortrait);
+        var ground = SpeechBubble.On(bubble, Look.Card, isSpeakerAtSide: !isPortrait);
+        if (!isPortrait) ground.PointAtSide(100, 1.8f);
         var texts = new Node("Texts", bubble).Fill();
         texts.Add<ReadingSide>();
         return texts;

@@ -22,8 +22,9 @@ public sealed class KivStoriesIntroductionUIConnector : Component
             ? (Localization.KivStoriesIntroMessageHeightPortrait, Localization.KivStoriesIntroHeaderFontSizePortrait / UsualSizePortrait, Localization.KivStoriesIntroMessageFontSizePortrait / UsualSizePortrait)
             : (Localization.KivStoriesIntroMessageHeightLandscape, Localization.KivStoriesIntroHeaderFontSizeLandscape / UsualSizeLandscape, Localization.KivStoriesIntroMessageFontSizeLandscape / UsualSizeLandscape);
         var bubble = view.AddSpeakingKiv(isPortrait, Kiv.Waves, (isPortrait ? 468 : 420) * height / UsualHeight);
-        bubble.AddText(Look.Title with { Size = 72 * header }, Look.Ink, () => Localization.KivStoriesIntroductionHeader, TextAlignment.Left).Node.Across(52, 90, 64, 64);
-        bubble.AddText(Look.Row with { Size = 46 * message }, Look.Ink, () => Localization.KivStoriesIntroductionBody, TextAlignment.Left).Node.Fill(64, 36, 64, 150);
+        var lift = isPortrait ? 0 : 12;
+        bubble.AddText(Look.Title with { Size = 72 * header }, Look.Ink, () => Localization.KivStoriesIntroductionHeader, TextAlignment.Left).Node.Across(52 - lift, 90, 64, 64);
+        bubble.AddText(Look.Row with { Size = 46 * message }, Look.Ink, () => Localization.KivStoriesIntroductionBody, TextAlignment.Left).Node.Fill(64, 36 + lift, 64, 150 - lift);
         made.continueButton = view.Find("Stage")!.AddButton(ButtonKind.Primary, () => Localization.LetsStart, continued);
         if (isPortrait) made.continueButton.Node.AtMiddle(0, 706, 600, 132);
         else made.continueButton.Node.AtMiddle(318, 248, 520, 132);
