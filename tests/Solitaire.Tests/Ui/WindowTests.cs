@@ -145,6 +145,22 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void OnAMonitorBarsAndPopupsGrowLessThanTheTable()
+    {
+        using var stage = Play();
+        foreach (var (width, height, scale, unit) in new[] { (1920, 1050, 1, 0.61f), (1440, 900, 2, 1.16f), (1440, 900, 1, 0.58f), (1024, 640, 1, 0.54f), (1074, 1905, 1, 1) })
+        {
+            stage.Host.Resize(width, height, scale);
+            stage.Host.Seconds(1);
+            Windows.OpenWindow(WindowType.SHOULD_QUIT_APP, shouldPlaySfx: false);
+            var (bar, board) = (Singletons.Instance.GameCanvasUIManager!.menuBarRT, Singletons.Instance.InspectorData.boardAreaRT);
+            foreach (var part in new[] { bar, Windows.WindowLayer.Children[^1] }) Assert.Equal(unit, part.GetInParents<Canvas>()!.PixelsPerUnit, 0.005f);
+            Assert.InRange(board.ToScreenPoint(new(0, board.Rect.Bottom)).Y - bar.ToScreenPoint(new(0, bar.Rect.Top)).Y, 10, 50);
+            Windows.CloseAll();
+        }
+    }
+
+    [Fact]
     public void TheSolversWindowStopsNothing()
     {
         using var stage = Play();
