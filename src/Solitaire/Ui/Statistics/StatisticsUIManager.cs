@@ -61,11 +61,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         BuildScrollableAreaData();
     }
 
-    public override void CloseSelf()
-    {
-        gamesDropdownListUIConnector.CloseDropdownList();
-        base.CloseSelf();
-    }
+    public override void OnClosing() => gamesDropdownListUIConnector.CloseDropdownList();
 
     private static int CategoryOf(PlayerPerformanceType view) => Math.Max(0, Array.FindIndex(ViewsOfCategories, views => views.Contains(view)));
 
