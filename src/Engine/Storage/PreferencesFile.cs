@@ -36,7 +36,8 @@ internal sealed class PreferencesFile(string folder)
             if (last.Damage == NotThere && before.Damage == NotThere) return [];
 
             var best = before.Damage is null || last.Values.Count == 0 ? before : last;
-            Log.Error($"The preferences in {path} are damaged, {(best.Damage is null ? "the save before takes over" : "what can be read of them counts")}: {last.Damage}");
+            var remedy = best.Damage is null ? "the save before takes over" : "what can be read of them counts";
+            Log.Error($"The preferences in {path} are damaged, {remedy}: {last.Damage}");
             if (last.Damage != NotThere) SetAside();
             return best.Values;
         }
@@ -118,7 +119,7 @@ internal sealed class PreferencesFile(string folder)
         file.Flush(flushToDisk: true);
     }
 
-    /// <summary>Of all that stands before its own entry, the last one.</summary>
+    /// <summary>Of all that stands before its own entry, the last one. Who edits a file by hand takes that out.</summary>
     private static int ChecksumOf(ReadOnlySpan<byte> json)
     {
         var sum = uint.MaxValue;
