@@ -15,6 +15,9 @@ public sealed class PeekingKiv : Component
     private float x;
     private float size;
     private Vector2 rest;
+    private float sunk;
+    private bool isRising;
+    private readonly List<Node> paws = [];
 
     /// <summary>Add it before the panel's ground, and the paws after it.</summary>
     public static PeekingKiv Behind(Node panel, Picture mascot, Vector2 side, float x, float size = Usual)
@@ -33,8 +36,32 @@ public sealed class PeekingKiv : Component
         {
             var paw = new Node("Paw", Node.Parent).Free().At(side, side.X == 0.5f ? x + away : x + away - 26, -20, 52, 46);
             paw.AddPicture(Paw.Shared).Touchable = false;
+            paws.Add(paw);
         }
     }
 
-    public void Rise() => this.Animate(0.32f, Curve.Spring, t => Node.AnchoredPosition = rest - new Vector2(0, 230 * (1 - t)), delay: 0.12f);
+    /// <summary>Above the panel. Where it is scarce he sinks behind the edge, and goes when only his tip would be left.</summary>
+    public float Room
+    {
+        set
+        {
+            var height = (Kiv.Height - BelowEdge) * size;
+            sunk = Math.Max(0, height - value);
+            Node.IsActive = value > height / 2;
+            foreach (var paw in paws) paw.IsActive = Node.IsActive;
+            if (Node.IsActive && !isRising) Node.AnchoredPosition = Rest;
+        }
+    }
+
+    private Vector2 Rest => rest - new Vector2(0, sunk);
+
+    public void Rise()
+    {
+        isRising = true;
+        this.Animate(0.32f, Curve.Spring, t =>
+        {
+            Node.AnchoredPosition = Rest - new Vector2(0, 230 * (1 - t));
+            isRising = t < 1;
+        }, delay: 0.12f);
+    }
 }

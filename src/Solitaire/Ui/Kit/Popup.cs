@@ -3,10 +3,16 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>A question or message in the middle of the screen, as high as its content. The mascot may look over its edge.</summary>
-public sealed class Popup : Component
+/// <summary>
+/// A question or message in the middle of the screen, as high as its content. The mascot may look over its edge. It never
+/// leaves the window: a high one becomes wider, then moves up, and at last its text scrolls above the buttons.
+/// </summary>
+public sealed class Popup : Component, ILayoutArranger, IEachFrame
 {
     public const float Width = 890;
+
+    private const float WidthWhenHigh = 1100, HighPart = 0.72f, FromWindow = 24, BetweenParts = 18;
+    private const string ButtonsName = "Buttons";
 
     private CanvasGroup fade = null!;
     private CanvasGroup scrimFade = null!;
@@ -14,6 +20,10 @@ public sealed class Popup : Component
     private Popup? below;
     private bool isCovered;
     private PushButton? golden;
+    private float width;
+    private float belowMiddle;
+    private ScrollView? text;
+    private bool isTooHigh;
 
     /// <summary>What stands between message and buttons goes here, under one another.</summary>
     public Node Content { get; private set; } = null!;
@@ -25,8 +35,9 @@ public sealed class Popup : Component
         window.Add<KeyboardPath>();
         window.Add<ReadingSide>();
         popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
-        var panel = popup.Content = window.AddColumn(18, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
-        panel.AtMiddle(0, mascot is null ? 0 : isPortrait ? 40 : 96, width, 400);
+        var panel = popup.Content = window.AddColumn(BetweenParts, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
+        (popup.width, popup.belowMiddle) = (width, mascot is null ? 0 : isPortrait ? 40 : 96);
+        panel.AtMiddle(0, popup.belowMiddle, width, 400);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
         popup.fade = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0, isPortrait ? PeekingKiv.Usual : PeekingKiv.Small);
@@ -109,7 +120,7 @@ public sealed class Popup : Component
         if (!IgnoresEnter) golden?.Tap();
     }
 
-    private Node ButtonRow() => new Node("Buttons", Content).Wants(-1, Buttons.InPopup + Look.Space3);
+    private Node ButtonRow() => new Node(ButtonsName, Content).Wants(-1, Buttons.InPopup + Look.Space3);
 
     private static PushButton Half(PushButton button, int place)
     {
@@ -119,6 +130,46 @@ public sealed class Popup : Component
         button.Node.OffsetMin = new Vector2(place * halfGap, 0);
         button.Node.OffsetMax = new Vector2((place - 1) * halfGap, Buttons.InPopup);
         return button;
+    }
+
+    void ILayoutArranger.Arrange(Axis axis)
+    {
+        if (axis == Axis.Horizontal || World is not { } world) return;
+        var mostHeight = Node.Height - 2 * FromWindow;
+        Content.Width = width;
+        world.Layout.RebuildNow(Content);
+        if (width == Width && Node.Width > Node.Height && Content.Height > HighPart * Node.Height)
+        {
+            Content.Width = WidthWhenHigh;
+            world.Layout.RebuildNow(Content);
+        }
+        isTooHigh = Content.Height > mostHeight;
+        if (text is not null)
+        {
+            var rest = Content.Height - text.Node.Height;
+            text.Node.Wants(-1, Math.Min(text.Content.Height, mostHeight - rest));
+            world.Layout.RebuildNow(Content);
+        }
+        Content.AnchoredPosition = new(0, -Math.Clamp((mostHeight - Content.Height) / 2, 0, belowMiddle));
+        if (kiv is not null) kiv.Room = Node.Height / 2 - Content.AnchoredPosition.Y - Content.Height / 2;
+    }
+
+    void IEachFrame.EachFrame()
+    {
+        if (isTooHigh && text is null) LetTextScroll();
+    }
+
+    private void LetTextScroll()
+    {
+        var parts = Content.Children.Where(part => part.Name != ButtonsName && part.Get<LayoutWish>() is not { Ignored: true }).ToList();
+        if (parts.Count == 0) return;
+        var view = new Node("View", Content) { SiblingIndex = parts[0].SiblingIndex };
+        view.AddTouchArea();
+        view.Add<Clip>();
+        var column = view.AddColumn(BetweenParts);
+        column.Add<ContentFitter>(fit => fit.Vertical = true);
+        foreach (var part in parts) part.SetParent(column, keepPlaceOnScreen: false);
+        text = view.Add<ScrollView>(scroll => scroll.Content = column);
     }
 
     protected override void OnFirstRun()

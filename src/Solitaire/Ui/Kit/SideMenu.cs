@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 /// <summary>A menu along the left edge: the mascot and a title above, rows with leaf tiles, quick buttons on its foot.</summary>
 public sealed class SideMenu : Component
 {
-    private const float Corners = 60;
+    private const float Corners = 60, HighFrom = 1380;
 
     private readonly SharedTextSize rowSize = new(), buttonSize = new();
 
@@ -29,15 +29,18 @@ public sealed class SideMenu : Component
     /// <summary>Just out of sight, shadow and all.</summary>
     public Vector2 Outside => Rest - new Vector2(Width + 120, 0);
 
-    private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
-    private static float Width => IsPortrait ? 842 : 1040;
-    private static float HeadHeight => IsPortrait ? 242 : 196;
-    private static float FootHeight => IsPortrait ? 286 : 216;
+    /// <summary>Its rows have room under one another, otherwise they stand in two columns.</summary>
+    private bool isHigh;
+
+    private float Width => isHigh ? 842 : 1040;
+    private float HeadHeight => isHigh ? 242 : 196;
+    private float FootHeight => isHigh ? 286 : 216;
 
     public static SideMenu On(Node window, Func<string> title, Func<string> note, Action close)
     {
         var menu = window.Add<SideMenu>();
         window.Add<KeyboardPath>();
+        menu.isHigh = window.Height >= HighFrom;
         menu.Scrim = window.AddScrim(close);
         menu.Build(title, note, close);
         return menu;
@@ -61,7 +64,7 @@ public sealed class SideMenu : Component
         quickButtons.Add<HorizontalGroup>(group => (group.SizesChildren, group.SharesRoom, group.FillsAcross) = (true, true, true));
     }
 
-    private static void BuildGrounds(Node grounds)
+    private void BuildGrounds(Node grounds)
     {
         new Node("Head", grounds).Across(0, HeadHeight + 60).AddPicture(WindowHead.Shared);
         var sheet = new Node("Sheet", grounds).Fill(top: HeadHeight, right: -Corners);
@@ -73,7 +76,7 @@ public sealed class SideMenu : Component
         foot.AddDivider(0);
     }
 
-    private static Node AtFoot(Node node)
+    private Node AtFoot(Node node)
     {
         (node.AnchorMin, node.AnchorMax) = (Vector2.Zero, new Vector2(1, 0));
         (node.OffsetMin, node.OffsetMax) = (Vector2.Zero, new Vector2(0, FootHeight));
@@ -83,13 +86,13 @@ public sealed class SideMenu : Component
     private void BuildHead(Func<string> title, Func<string> note, Action close)
     {
         var head = new Node("Head", Content).Across(0, HeadHeight + 60);
-        new Node("Kiv", head).At(Side.TopLeft, 58, IsPortrait ? 42 : 18, 152, 160).AddPicture(Kiv.Portrait);
+        new Node("Kiv", head).At(Side.TopLeft, 58, isHigh ? 42 : 18, 152, 160).AddPicture(Kiv.Portrait);
         Title = head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
-        Title.Node.Across(IsPortrait ? 10 : 36, IsPortrait ? 124 : 72, 245, 150);
+        Title.Node.Across(isHigh ? 10 : 36, isHigh ? 124 : 72, 245, 150);
         // A second line finds room above the first.
-        if (IsPortrait) Title.VerticalAlignment = TextAlignment.Bottom;
+        if (isHigh) Title.VerticalAlignment = TextAlignment.Bottom;
         Note = head.AddText(Look.Note, SKColors.White.Faded(0.85f), note, TextAlignment.Left);
-        Note.Node.Across(IsPortrait ? 128 : 102, 48, 245, 150);
+        Note.Node.Across(isHigh ? 128 : 102, 48, 245, 150);
         if (Title.LineCount > 1)
         {
             Title.Node.Across(30, 124, 245, 150);
@@ -107,9 +110,9 @@ public sealed class SideMenu : Component
         rows.SizeDelta = new Vector2(0, 100);
         rows.Add<GridGroup>(grid =>
         {
-            grid.Columns = IsPortrait ? 1 : 2;
-            grid.CellSize = IsPortrait ? new Vector2(Width, 132) : new Vector2(Width / 2 - 10, 124);
-            grid.Padding = new Padding(0, IsPortrait ? 34 : 20, 0, 20);
+            grid.Columns = isHigh ? 1 : 2;
+            grid.CellSize = isHigh ? new Vector2(Width, 132) : new Vector2(Width / 2 - 10, 124);
+            grid.Padding = new Padding(0, isHigh ? 34 : 20, 0, 20);
         });
         rows.Add<ContentFitter>(fit => fit.Vertical = true);
     }
@@ -120,9 +123,9 @@ public sealed class SideMenu : Component
         row.AddTouchArea();
         row.AddTap(new Node("Ground", row).Fill(20, 6, 20, 6).AddPlate(PlateStyle.Soft), tapped);
         row.AddLeafTile(icon, 88, color).At(Side.Left, Look.PanelEdge, 0, 88, 88);
-        if (IsPortrait) row.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, 56, 0, 44, 44);
+        if (isHigh) row.AddIcon("arrow", 44, Look.Ink2).Node.At(Side.Right, 56, 0, 44, 44);
         var text = row.AddText(Look.MenuRow, Look.Ink, words, TextAlignment.Left);
-        text.Node.Fill(left: 167, right: IsPortrait ? 110 : 12);
+        text.Node.Fill(left: 167, right: isHigh ? 110 : 12);
         text.SharedSize = rowSize;
         return text;
     }
@@ -131,12 +134,12 @@ public sealed class SideMenu : Component
     public Text AddQuickButton(string icon, Func<string> words, Action tapped)
     {
         var place = new Node(icon, quickButtons).Wants(0, -1);
-        var button = place.AddRoundButton(ButtonKind.Soft, icon, tapped, 56, 60).Node.At(Side.Top, 0, IsPortrait ? 40 : 22, 112, 112);
+        var button = place.AddRoundButton(ButtonKind.Soft, icon, tapped, 56, 60).Node.At(Side.Top, 0, isHigh ? 40 : 22, 112, 112);
 
         // The name belongs to it.
         new Node("Name", button).Fill(left: -50, bottom: -70, right: -50).AddTouchArea();
         var text = place.AddText(new TextStyle(32, Font.Regular), Look.Ink, words);
-        text.Node.Across(IsPortrait ? 166 : 142, 48, 6, 6);
+        text.Node.Across(isHigh ? 166 : 142, 48, 6, 6);
         text.SharedSize = buttonSize;
         return text;
     }
