@@ -123,6 +123,18 @@ public class Text : Graphic, ILayoutSize
         }
     }
 
+    /// <summary>The lower end of the lowest letter and the upper end of the highest one, in the node's space and before they are bent.</summary>
+    public (float Bottom, float Top) LetterSpan
+    {
+        get
+        {
+            var (bottom, top) = (float.PositiveInfinity, float.NegativeInfinity);
+            foreach (ref readonly var glyph in Layout.Glyphs)
+                if (glyph.IsVisible) (bottom, top) = (Math.Min(bottom, Node.Rect.Top - glyph.Ink.Bottom), Math.Max(top, Node.Rect.Top - glyph.Ink.Top));
+            return bottom <= top ? (bottom, top) : default;
+        }
+    }
+
     internal float SizeAlone => LayoutAlone.Size;
 
     private TextLayout LayoutAlone

@@ -7,7 +7,10 @@ namespace Calyra.Solitaire;
 /// <summary>A ribbon as long as its words, which are bent with it.</summary>
 public sealed class Ribbon : Component
 {
-    private const float Height = 256, EndWidth = 150, MiddleWidth = 400, UnderMiddle = 2, BesideText = 10, MostTextWidth = 730;
+    private const float Height = 256, EndWidth = 150, MiddleWidth = 400, UnderMiddle = 2, BesideText = 10, MostTextWidth = 730, LeastLength = 700;
+
+    /// <summary>Between its golden edges, and where their middle lies.</summary>
+    private const float MostTextHeight = 156, TextMiddle = -10;
 
     private Node left = null!, middle = null!, right = null!;
     private Text words = null!;
@@ -37,8 +40,11 @@ public sealed class Ribbon : Component
     {
         (words.Size, words.CharacterSpacing) = (language.EndGameRibbonFontSize, language.EndGameRibbonCharacterSpacing);
         words.Size *= Math.Min(1, MostTextWidth / words.PreferredWidth);
+        words.Size *= Math.Min(1, MostTextHeight / (words.LetterSpan.Top - words.LetterSpan.Bottom));
+        var (bottom, top) = words.LetterSpan;
+        words.Node.AnchoredPosition = new(0, Math.Min(0, TextMiddle + MostTextHeight / 2 - top) + Math.Max(0, TextMiddle - MostTextHeight / 2 - bottom));
         words.CurveText(language.EndGameRibbonTextCurve);
-        var length = words.PreferredWidth + 2 * BesideText;
+        var length = Math.Max(LeastLength, words.PreferredWidth + 2 * BesideText);
         middle.Width = length;
         left.AnchoredPosition = new Vector2(UnderMiddle - (length + EndWidth) / 2, 0);
         right.AnchoredPosition = -left.AnchoredPosition;
