@@ -27,7 +27,7 @@ public sealed class EndGameButtons : Component
 
     private static readonly Places Landscape = new(
         Main: new(-313, 330, 1020, 132), Ways: new(633, -120, 550, 750), Small: new(633, 364, 594, 140),
-        MainWithArea: new(-313, 330, 1020, 132), Area: new(633, -358, 550, 275), Kiv: new(633, -23, 550, 314), SmallWithArea: new(633, 290, 594, 288));
+        MainWithArea: new(-313, 330, 1020, 132), Area: new(633, -358, 550, 275), Kiv: new(633, 22, 550, 432), SmallWithArea: new(633, 356, 594, 160));
 
     private Places places = null!;
     private bool isPortrait;
@@ -94,16 +94,20 @@ public sealed class EndGameButtons : Component
             ("share", () => Localization.Share, ShareUsClicked),
         ];
         if (isPortrait || hasArea) buttons.Insert(0, ("games", () => Localization.ChangeGameButtonEndGame(false), HomeClicked));
-        // Long names need room that a wide screen doesn't have beside four of them.
-        var columns = isPortrait || !hasArea ? buttons.Count : 2;
         for (var index = 0; index < buttons.Count; index++)
         {
             var (icon, words, tapped) = buttons[index];
-            var line = row.AddPart(index / columns, (buttons.Count + columns - 1) / columns, isAcross: false);
-            var button = line.AddPart(index % columns, columns, isAcross: true);
+            var button = row.AddPart(index, buttons.Count, isAcross: true);
             button.AddTableTap(tapped);
             var sign = button.AddIcon(icon, 58, SKColors.White).Node.At(Side.Top, 0, 10, 58, 58);
-            button.AddText(Look.Note, SKColors.White, words).Node.Across(74, 60, 6, 6);
+            var name = button.AddText(Look.Note, SKColors.White, words);
+            name.Node.Across(74, 60, 6, 6);
+            if (!isPortrait && hasArea)
+            {
+                // Beside three others a long name takes two lines; all begin on one.
+                name.Node.Across(80, 80, 2, 2);
+                name.VerticalAlignment = TextAlignment.Top;
+            }
             if (icon == "statistics") statisticsSign = sign;
         }
         row.ShareTextSize();

@@ -68,6 +68,11 @@ public sealed partial class EndGameNotificationLineUiManager : Component
         var besideButton = Edge + (personalRecordStatButton.Node.IsActive || leaderboardArrow.IsActive ? 2 * ButtonRadius + 20 : 0);
         header.Node.Across(40, 64, besideSign, besideButton);
         body.Node.Across(104, 64, besideSign, besideButton);
+        if (body.LineCount > 1)
+        {
+            header.Node.Across(20, 64, besideSign, besideButton);
+            body.Node.Across(86, 104, besideSign, besideButton);
+        }
         single.Node.Fill(besideSign, 20, besideButton, 20);
     }
 

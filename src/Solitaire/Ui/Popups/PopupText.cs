@@ -49,8 +49,13 @@ public static partial class PopupText
     {
         text = Yellow().Replace(text, $"<color={Hex(Look.Brand)}>");
         text = White().Replace(text, $"<color={Hex(Look.Ink)}>");
+        text = SignAtWord().Replace(text, "$0 ");
         return Sizes().Replace(text, tag => $"<size={OnPaper(float.Parse(tag.Groups[1].ValueSpan), size):0}>");
     }
+
+    /// <summary>The sign of the themes needs room before the word that it belongs to.</summary>
+    [GeneratedRegex("<sprite=\"icoThemes[^>]*>(<color[^>]*>)?(?=[^\\s<])", RegexOptions.IgnoreCase)]
+    private static partial Regex SignAtWord();
 
     /// <summary>What is meant to be read stays legible; smaller sizes only make gaps.</summary>
     private static float OnPaper(float size, float around) => Math.Max(size * around / WrittenFor, size < SmallestWritten ? 0 : Look.SmallestText);
