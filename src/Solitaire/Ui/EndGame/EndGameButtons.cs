@@ -94,23 +94,40 @@ public sealed class EndGameButtons : Component
             ("share", () => Localization.Share, ShareUsClicked),
         ];
         if (isPortrait || hasArea) buttons.Insert(0, ("games", () => Localization.ChangeGameButtonEndGame(false), HomeClicked));
-        for (var index = 0; index < buttons.Count; index++)
+        var names = new List<Text>();
+        foreach (var (icon, words, tapped) in buttons)
         {
-            var (icon, words, tapped) = buttons[index];
-            var button = row.AddPart(index, buttons.Count, isAcross: true);
+            var button = new Node(icon, row).Fill();
             button.AddTableTap(tapped);
             var sign = button.AddIcon(icon, 58, SKColors.White).Node.At(Side.Top, 0, 10, 58, 58);
             var name = button.AddText(Look.Note, SKColors.White, words);
             name.Node.Across(74, 60, 6, 6);
-            if (!isPortrait && hasArea)
+            if (!isPortrait)
             {
-                // Beside three others a long name takes two lines; all begin on one.
+                // A long name takes two lines; all begin on one.
                 name.Node.Across(80, 80, 2, 2);
                 name.VerticalAlignment = TextAlignment.Top;
             }
             if (icon == "statistics") statisticsSign = sign;
+            names.Add(name);
         }
+        ShareRoom(row, names);
         row.ShareTextSize();
+    }
+
+    /// <summary>Equally, unless a long word needs what others can spare.</summary>
+    private static void ShareRoom(Node row, List<Text> names)
+    {
+        const float besideWord = 16;
+        var wishes = names.ConvertAll(name => name.LongestWord() + besideWord);
+        if (wishes.Max() * names.Count <= row.Width) wishes = names.ConvertAll(_ => 1f);
+        var from = 0f;
+        foreach (var (name, wish) in names.Zip(wishes))
+        {
+            var to = from + wish / wishes.Sum();
+            (name.Node.Parent!.AnchorMin, name.Node.Parent.AnchorMax) = (new(from, 0), new(to, 1));
+            from = to;
+        }
     }
 
     public void Show(bool isFirstDisplay)

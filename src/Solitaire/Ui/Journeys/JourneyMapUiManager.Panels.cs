@@ -96,7 +96,7 @@ public sealed partial class JourneyMapUiManager
         UiManager.PlaySFX(SoundableActions.JOURNEY_COMPLETED_POP_UP);
         countdownStep?.Stop();
         var popup = OpenPanel(width: IsPortrait ? 960 : 1400);
-        popup.Content.AnchoredPosition -= new Vector2(0, RoomForKey);
+        popup.BelowMiddle = RoomForKey;
         AddRays(new Vector2(0, IsPortrait ? -560 : -380));
         popup.AddJourneyHead(design, () => Localization.JourneyComplete, () => Localization.JourneyTitle((JourneyTitleEnum)map.JourneyId));
         AddKeyOnLeaves(popup.Content);

@@ -21,9 +21,11 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
     private bool isCovered;
     private PushButton? golden;
     private float width;
-    private float belowMiddle;
     private ScrollView? text;
     private bool isTooHigh;
+
+    /// <summary>How far it leaves the middle of the window, where there is room, for what looks over its edge.</summary>
+    public float BelowMiddle { get; set; }
 
     /// <summary>What stands between message and buttons goes here, under one another.</summary>
     public Node Content { get; private set; } = null!;
@@ -36,8 +38,8 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
         window.Add<ReadingSide>();
         popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
         var panel = popup.Content = window.AddColumn(BetweenParts, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
-        (popup.width, popup.belowMiddle) = (width, mascot is null ? 0 : isPortrait ? 40 : 96);
-        panel.AtMiddle(0, popup.belowMiddle, width, 400);
+        (popup.width, popup.BelowMiddle) = (width, mascot is null ? 0 : isPortrait ? 40 : 96);
+        panel.AtMiddle(0, popup.BelowMiddle, width, 400);
         panel.Add<ContentFitter>(fit => fit.Vertical = true);
         popup.fade = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         if (mascot is not null) popup.kiv = PeekingKiv.Behind(panel, mascot, Side.Top, 0, isPortrait ? PeekingKiv.Usual : PeekingKiv.Small);
@@ -150,7 +152,7 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
             text.Node.Wants(-1, Math.Min(text.Content.Height, mostHeight - rest));
             world.Layout.RebuildNow(Content);
         }
-        Content.AnchoredPosition = new(0, -Math.Clamp((mostHeight - Content.Height) / 2, 0, belowMiddle));
+        Content.AnchoredPosition = new(0, -Math.Clamp((mostHeight - Content.Height) / 2, 0, BelowMiddle));
         if (kiv is not null) kiv.Room = Node.Height / 2 - Content.AnchoredPosition.Y - Content.Height / 2;
     }
 

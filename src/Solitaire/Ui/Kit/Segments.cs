@@ -63,9 +63,7 @@ public sealed class Segments : Component, ILayoutArranger
 
     private static float WidthOf(Caption caption) => caption.Label.PreferredWidth;
 
-    /// <summary>About: letters are counted, not measured.</summary>
-    private static float LongestWord(Caption caption) =>
-        WidthOf(caption) * caption.Label.Content.Split(' ').Max(word => word.Length) / Math.Max(1, caption.Label.Content.Length);
+    private static float LongestWord(Caption caption) => caption.Label.LongestWord();
 
     private void ShareRoom(float[] wishes)
     {
