@@ -11,16 +11,14 @@ internal sealed unsafe class WindowDevice : Device
 {
     private const long ReachabilityIsFresh = 5000;
 
-    private readonly SDL_Window* window;
-    private readonly WindowShape shape;
+    private readonly DesktopWindow window;
     private (Rect Area, float Caret) textArea;
     private long reachabilityAskedAt = -ReachabilityIsFresh;
     private volatile bool isNetworkReachable = true;
 
-    public WindowDevice(SDL_Window* window, WindowShape shape)
+    public WindowDevice(DesktopWindow window)
     {
         this.window = window;
-        this.shape = shape;
         Model = $"Desktop {RuntimeInformation.RuntimeIdentifier}";
         Name = Environment.MachineName;
         using var locales = SDL_GetPreferredLocales();
@@ -36,23 +34,23 @@ internal sealed unsafe class WindowDevice : Device
     public void ReadScreen()
     {
         int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
+        SDL_GetWindowSizeInPixels(window.Handle, &width, &height);
         ScreenSize = new Vector2(Math.Max(width, 1), Math.Max(height, 1));
-        DisplayScale = SDL_GetWindowDisplayScale(window) is > 0 and var scale ? scale : 1;
+        DisplayScale = SDL_GetWindowDisplayScale(window.Handle) is > 0 and var scale ? scale : 1;
         DotsPerInch = 96 * DisplayScale;
 
-        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window.Handle));
         RefreshRate = mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
 
         SDL_Rect safe;
         var density = PixelDensity;
-        SafeArea = SDL_GetWindowSafeArea(window, &safe) && safe is { w: > 0, h: > 0 }
+        SafeArea = SDL_GetWindowSafeArea(window.Handle, &safe) && safe is { w: > 0, h: > 0 }
             ? new Rect(safe.x * density, ScreenSize.Y - (safe.y + safe.h) * density, safe.w * density, safe.h * density)
             : new Rect(0, 0, ScreenSize.X, ScreenSize.Y);
     }
 
     /// <summary>Pixels for one unit of the pointer's coordinates.</summary>
-    public float PixelDensity => SDL_GetWindowPixelDensity(window) is > 0 and var density ? density : 1;
+    public float PixelDensity => SDL_GetWindowPixelDensity(window.Handle) is > 0 and var density ? density : 1;
 
     /// <summary>Tells input methods where a text is edited, in pixels from the lower left corner.</summary>
     public void ShowTextArea(Rect area, float caret)
@@ -65,21 +63,21 @@ internal sealed unsafe class WindowDevice : Device
             x = (int)(area.Left / density), y = (int)((ScreenSize.Y - area.Top) / density),
             w = (int)(area.Width / density), h = (int)(area.Height / density),
         };
-        SDL_SetTextInputArea(window, &place, (int)((caret - area.Left) / density));
+        SDL_SetTextInputArea(window.Handle, &place, (int)((caret - area.Left) / density));
     }
 
-    public override bool IsFullScreen { get => shape.IsFullScreen; set => shape.IsFullScreen = value; }
+    public override bool IsFullScreen { get => window.IsFullScreen; set => window.IsFullScreen = value; }
 
     public override bool IsDisplayPortrait
     {
         get
         {
             SDL_Rect display;
-            return SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &display) && display.h >= display.w;
+            return SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window.Handle), &display) && display.h >= display.w;
         }
     }
 
-    public override OrientationLock OrientationLock { get => shape.Wanted; set => shape.Wanted = value; }
+    public override OrientationLock OrientationLock { get => window.Shape; set => window.Shape = value; }
 
     public override string Clipboard
     {
@@ -115,9 +113,5 @@ internal sealed unsafe class WindowDevice : Device
     protected override Task<bool> TryToOpen(string address) =>
         OperatingSystem.IsLinux() ? Task.Run(() => AddressOpener.Open(address)) : base.TryToOpen(address);
 
-    public override void BringToFront()
-    {
-        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
-        SDL_RaiseWindow(window);
-    }
+    public override void BringToFront() => window.BringToFront();
 }

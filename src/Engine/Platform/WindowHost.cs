@@ -28,9 +28,8 @@ public sealed unsafe class WindowHost : IDisposable
     private const int FramesUntilStill = 30;
     private const int StillPauseMilliseconds = 17;
 
-    private readonly SDL_Window* window;
+    private readonly DesktopWindow window;
     private readonly WindowSurface surface;
-    private readonly WindowShape shape;
     private readonly WindowDevice device;
     private readonly FramePacer pacer = new();
     private readonly NativeMemory memory = new();
@@ -45,12 +44,11 @@ public sealed unsafe class WindowHost : IDisposable
     private int framesWithoutMovement;
     private long collectedThen;
 
-    private WindowHost(SDL_Window* window, WindowSurface surface, Store store)
+    private WindowHost(DesktopWindow window, WindowSurface surface, Store store)
     {
         this.window = window;
         this.surface = surface;
-        shape = new WindowShape(window);
-        device = new WindowDevice(window, shape);
+        device = new WindowDevice(window);
         world = new World(store: store) { Device = device };
         world.Pictures.ColorType = surface.ColorType;
         ReadScreen();
@@ -84,8 +82,12 @@ public sealed unsafe class WindowHost : IDisposable
         }
         try
         {
-            using var host = Open(settings, store);
-            if (host is null) return 1;
+            using var host = Open(settings, store) ?? (TurnToX11() ? Open(settings, store) : null);
+            if (host is null)
+            {
+                Log.Error($"{settings.Title} can't open its window: {SDL_GetError()}");
+                return 1;
+            }
             host.icon = settings.Icon;
             build(host.world);
             host.Loop();
@@ -99,41 +101,32 @@ public sealed unsafe class WindowHost : IDisposable
 
     private static WindowHost? Open(WindowSettings settings, Task<Store> store)
     {
-        var window = (SDL_Window*)null;
+        DesktopWindow? window = null;
         WindowSurface? surface = null;
         if (!settings.AvoidsGraphicsCard)
         {
             // Only pixels: a buffer for depths would be as large as the picture itself.
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-            window = CreateWindow(settings, SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window is not null) surface = GpuSurface.TryCreate(window);
+            window = DesktopWindow.Open(settings, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window is not null) surface = GpuSurface.TryCreate(window.Handle);
             if (surface is null) Log.Warning($"Drawing with the processor, as the graphics card can't be used: {SDL_GetError()}");
         }
         if (surface is null)
         {
-            if (window is not null) SDL_DestroyWindow(window);
-            window = CreateWindow(settings, 0);
-            if (window is null)
-            {
-                Log.Error($"{settings.Title} can't open its window: {SDL_GetError()}");
-                return null;
-            }
-            surface = new CpuSurface(window);
+            window?.Dispose();
+            window = DesktopWindow.Open(settings, 0);
+            if (window is not null) surface = CpuSurface.TryCreate(window.Handle);
         }
-        SDL_SetWindowMinimumSize(window, settings.SmallestWidth, settings.SmallestHeight);
-        return new WindowHost(window, surface, store.GetAwaiter().GetResult());
+        return surface is null ? null : new WindowHost(window!, surface, store.GetAwaiter().GetResult());
     }
 
-    /// <summary>No larger than the desktop has room for in this shape, and hidden until the first frame is drawn.</summary>
-    private static SDL_Window* CreateWindow(WindowSettings settings, SDL_WindowFlags kind)
+    /// <summary>Nothing can be drawn on Wayland without EGL; most such desktops show programs for X11, too.</summary>
+    private static bool TurnToX11()
     {
-        var display = SDL_GetPrimaryDisplay();
-        // Some systems measure windows in pixels, also on screens that need twice as many for the same size.
-        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        if (WindowShape.FreePart(display) is { } free)
-            scale = Math.Min(scale, Math.Min(free.w / (float)settings.Width, free.h / (float)settings.Height));
-        return SDL_CreateWindow(settings.Title, (int)(settings.Width * scale), (int)(settings.Height * scale), kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
-            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (SDL_GetCurrentVideoDriver() != "wayland") return false;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_SetHint("SDL_VIDEO_DRIVER", "x11");
+        return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
     private void Loop()
@@ -178,8 +171,9 @@ public sealed unsafe class WindowHost : IDisposable
     private void Frame()
     {
         isInFrame = true;
+        if (window.MustReappear) Reappear();
         world.Frame();
-        var draws = world.NeedsDrawing && !world.IsMinimised && Draw();
+        var draws = world.NeedsDrawing && !world.IsMinimised && !window.MustReappear && Draw();
         // What changes now and then, as a clock does, doesn't move.
         framesWithoutMovement = draws && drewLast ? 0 : framesWithoutMovement + 1;
         drewLast = draws;
@@ -190,6 +184,13 @@ public sealed unsafe class WindowHost : IDisposable
         sound.RestInSilence();
     }
 
+    private void Reappear()
+    {
+        window.Reappear(surface);
+        isShown = false;
+        ReadScreen();
+    }
+
     /// <returns>False when everything looks as before.</returns>
     private bool Draw()
     {
@@ -197,7 +198,7 @@ public sealed unsafe class WindowHost : IDisposable
         if (!isShown) SceneView.DrawExactly(world, canvas);
         else if (!SceneView.Draw(world, canvas, onlyChanges: surface.KeepsPicture)) return false;
         // Hidden until now, so that nobody sees an empty window.
-        if (!isShown) SDL_ShowWindow(window);
+        if (!isShown) SDL_ShowWindow(window.Handle);
         surface.Show();
         if (isShown) return true;
         isShown = true;
@@ -213,9 +214,9 @@ public sealed unsafe class WindowHost : IDisposable
     {
         var focus = world.Input.KeyboardFocus;
         if (focus is not null) device.ShowTextArea(focus.Area, focus.Caret);
-        if (focus is not null == SDL_TextInputActive(window)) return;
-        if (focus is not null) SDL_StartTextInput(window);
-        else SDL_StopTextInput(window);
+        if (focus is not null == SDL_TextInputActive(window.Handle)) return;
+        if (focus is not null) SDL_StartTextInput(window.Handle);
+        else SDL_StopTextInput(window.Handle);
     }
 
     private void TakeEvents()
@@ -277,7 +278,7 @@ public sealed unsafe class WindowHost : IDisposable
         }
     }
 
-    private void SetIcon(WindowIcon icon) => icon.ShowOn(window);
+    private void SetIcon(WindowIcon icon) => icon.ShowOn(window.Handle);
 
     private void ReadScreen()
     {
@@ -308,7 +309,6 @@ public sealed unsafe class WindowHost : IDisposable
     private static SDLBool WhileResizing(IntPtr self, SDL_Event* input)
     {
         var host = (WindowHost)GCHandle.FromIntPtr(self).Target!;
-        if (input->Type is SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED) host.shape.Limit();
         if (input->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && input->window.data1 == 1 && host is { isInFrame: false, isShown: true })
         {
             host.ReadScreen();
@@ -323,6 +323,6 @@ public sealed unsafe class WindowHost : IDisposable
         self.Free();
         sound?.Dispose();
         surface.Dispose();
-        SDL_DestroyWindow(window);
+        window.Dispose();
     }
 }

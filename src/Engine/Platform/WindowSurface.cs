@@ -22,6 +22,9 @@ internal abstract unsafe class WindowSurface : IDisposable
 
     public abstract void Show();
 
+    /// <summary>Goes on in another window of the same kind.</summary>
+    public abstract void MoveTo(SDL_Window* other);
+
     public abstract void Dispose();
 }
 
@@ -33,10 +36,10 @@ internal sealed unsafe class GpuSurface : WindowSurface
     /// <summary>In a window that became smaller, the pictures of the larger one stand in for the new ones for so long.</summary>
     private const int FramesToShrink = 60;
 
-    private readonly SDL_Window* window;
     private readonly SDL_GLContextState* glContext;
     private readonly GRGlGetProcedureAddressDelegate findFunction;
     private readonly GRContext context;
+    private SDL_Window* window;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private long mostBytes;
@@ -91,6 +94,13 @@ internal sealed unsafe class GpuSurface : WindowSurface
         return new GpuSurface(window, glContext, findFunction, context);
     }
 
+    public override void MoveTo(SDL_Window* other)
+    {
+        window = other;
+        SDL_GL_MakeCurrent(window, glContext);
+        SDL_GL_SetSwapInterval(1);
+    }
+
     public override SKCanvas Begin(int width, int height)
     {
         if (surface is null || target!.Width != width || target.Height != height)
@@ -130,10 +140,16 @@ internal sealed unsafe class GpuSurface : WindowSurface
 }
 
 /// <summary>Draws with the processor and copies the finished picture to the window.</summary>
-internal sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
+internal sealed unsafe class CpuSurface : WindowSurface
 {
+    private SDL_Window* window;
     private SKSurface? surface;
     private SDL_Surface* pixels;
+
+    private CpuSurface(SDL_Window* window) => this.window = window;
+
+    /// <returns>Null where nothing can be copied to the window.</returns>
+    public static CpuSurface? TryCreate(SDL_Window* window) => SDL_GetWindowSurface(window) is null ? null : new CpuSurface(window);
 
     public override string Name => "processor";
     public override bool KeepsPicture => true;
@@ -156,6 +172,8 @@ internal sealed unsafe class CpuSurface(SDL_Window* window) : WindowSurface
         if (shown is null || !SDL_BlitSurface(pixels, null, shown, null) || !SDL_UpdateWindowSurface(window))
             Log.Warning($"The window can't be drawn: {SDL_GetError()}");
     }
+
+    public override void MoveTo(SDL_Window* other) => window = other;
 
     public override void Dispose()
     {
