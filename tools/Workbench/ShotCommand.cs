@@ -8,6 +8,7 @@ namespace Calyra.Workbench;
 public sealed class ShotCommand : ICommand
 {
     private const float SecondsAfterMove = 0.7f;
+    private const int SecondsOfHalfGame = 154;
 
     private static readonly (string Name, OptionType Option)[] ThemeItems =
         [("front", OptionType.CARD_FRONT), ("back", OptionType.CARD_BACK), ("background", OptionType.BACKGROUND)];
@@ -142,6 +143,7 @@ public sealed class ShotCommand : ICommand
             : File.Exists(packed) ? Proof.ReadLines(packed)[0] : null;
         if (line is null) return;
         Proof.ShowOnStage(stage, type, line, played => played < 0.5f);
+        Singletons.Instance.Timer.StartTimer(SecondsOfHalfGame);
         stage.Host.Seconds(1);
     }
 
