@@ -1,9 +1,8 @@
-using System.Reflection;
 using Calyra.Players;
 
 namespace Calyra.Workbench;
 
-/// <summary>A developers' command: found by its name, so that adding one touches no other file.</summary>
+/// <summary>A developers' command, one of <see cref="Program.Commands"/>.</summary>
 public interface ICommand
 {
     string Name { get; }
@@ -16,18 +15,20 @@ public sealed class UsageException(string message) : Exception(message);
 
 public static class Program
 {
+    public static readonly IReadOnlyList<ICommand> Commands =
+    [
+        new ArtCommand(), new ClickCommand(), new DealCommand(), new FitCommand(), new FitTextsCommand(), new HintCommand(), new IconCommand(),
+        new JourneysCommand(), new LeaderboardCommand(), new NearWinsCommand(), new PicturesCommand(), new PlayCommand(), new ReplayCommand(),
+        new ShotCommand(), new SnapshotCommand(), new SolveCommand(), new SoundCommand(), new TourCommand(),
+    ];
+
     public static int Main(string[] arguments)
     {
-        var commands = Assembly.GetExecutingAssembly().GetTypes()
-            .Where(type => type.IsClass && !type.IsAbstract && type.IsAssignableTo(typeof(ICommand)))
-            .Select(type => (ICommand)Activator.CreateInstance(type)!)
-            .OrderBy(command => command.Name)
-            .ToList();
-        var chosen = commands.FirstOrDefault(command => arguments.Length > 0 && command.Name == arguments[0]);
+        var chosen = Commands.FirstOrDefault(command => arguments.Length > 0 && command.Name == arguments[0]);
         if (chosen is null)
         {
             Console.Error.WriteLine("usage: workbench COMMAND [ARGUMENTS]");
-            foreach (var command in commands) Console.Error.WriteLine($"  {command.Name,-8} {command.Usage}");
+            foreach (var command in Commands) Console.Error.WriteLine($"  {command.Name,-8} {command.Usage}");
             return 2;
         }
         try

@@ -12,12 +12,12 @@ public sealed partial class FirebaseAnalyticsManager
             ("adunitid", adUnitId), ("network", mediationAdapterClassName));
 
         var pellix = Singletons.Instance.PellixManager;
-        if (adType == AdType.INTERSTITIAL) pellix?.UpdateInterstitialAdData(microAdValue, adSourceIdString, mediationAdapterClassName);
-        else if (adType == AdType.REWARDED) pellix?.UpdateRewardedAdData(microAdValue);
+        if (adType == AdType.INTERSTITIAL) pellix.UpdateInterstitialAdData(microAdValue, adSourceIdString, mediationAdapterClassName);
+        else if (adType == AdType.REWARDED) pellix.UpdateRewardedAdData(microAdValue);
         else
         {
             GameManager.GameManagerSnapshotData.NumberOfBannerWatched++;
-            pellix?.UpdateBannerAdData(microAdValue);
+            pellix.UpdateBannerAdData(microAdValue);
         }
         AddToInstall(GameManager.GameManagerData, adType, rewardAdType, AdCurrencies.Of(currencyCode), microAdValue);
 

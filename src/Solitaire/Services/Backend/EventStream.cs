@@ -26,11 +26,11 @@ public static class EventStream
         var result = request?.Result ?? HttpResult.ConnectionError;
         if (result == HttpResult.Success)
         {
-            analytics?.LogCrashlytics($"Pellix {what} sent");
+            analytics.LogCrashlytics($"Pellix {what} sent");
             return true;
         }
         if (result != HttpResult.ConnectionError) Singletons.Instance.TargetEventsSender.QueueEvent(failureGoal, true, false, false);
-        analytics?.LogCrashlytics($"Pellix {what} error, result is {result}, error={request?.Error ?? "null"}");
+        analytics.LogCrashlytics($"Pellix {what} error, result is {result}, error={request?.Error ?? "null"}");
         return false;
     }
 }

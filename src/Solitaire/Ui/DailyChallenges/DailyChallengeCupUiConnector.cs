@@ -13,7 +13,6 @@ public sealed class DailyChallengeCupUiConnector : Component
     // Wide, they stand side by side, and the cup grows with its row.
     private const float WideHeight = 112, ToEdge = 40, BesideButton = 46, LargestCup = 1.8f, CupPart = 0.9f;
 
-
     /// <summary>The size of the words that the look is made for.</summary>
     private const float UsualTextSize = 50;
 

@@ -179,6 +179,4 @@ public sealed class DailyChallengeUIManager : AbstractUiWindow
         yield return Run(CalyraCommon.FadeCanvasGroup(canvasGroup, HomeFadeSeconds, 1, 0, SecondsUntilHomeFade));
         CloseSelf();
     }
-
-    public override void OnClosing() => gamesDropdownListUIConnector.CloseDropdownList();
 }

@@ -68,6 +68,7 @@ public sealed partial class UiManager
 
     public void DisplayAchievementsFromMenu() => Open(WindowType.ACHIEVEMENTS);
     public void FreecellExplanationReadMoreClicked() => Open(WindowType.FREECELL_EXPLANATION, sound: false);
+
     /// <summary>The level's bar stays until the next game is dealt.</summary>
     public void ShowJourneyLevelExplanation()
     {

@@ -10,7 +10,6 @@ public sealed partial class GameCanvasUIManager
     private const float StatsHeight = 108, ChipWidth = 196, VegasScoreWidth = 290;
     private const float CardCounterWidth = 54, CardCounterHeight = 44;
 
-
     private Node[] statsBars = [];
     private Node statsBarGO = null!;
     private Node allStatsBarRT = null!;

@@ -3,7 +3,10 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>A sign and a text side by side in the middle of their node; the text gives way when there isn't room. Without a sign, or with one that is switched off, it stands alone.</summary>
+/// <summary>
+/// A sign and a text side by side in the middle of their node; the text gives way when there isn't room. Without a sign, or
+/// with one that is switched off, it stands alone.
+/// </summary>
 public sealed class Caption : Component, ILayoutArranger
 {
     private const float Gap = 0.38f, UsualEnds = 0.6f;

@@ -111,6 +111,9 @@ public sealed class GamesDropdownListUIConnector : Component
         return Math.Max(0, lineHeight * (first + visible) - viewHeight);
     }
 
+    /// <summary>A window that is kept comes back with the list closed.</summary>
+    protected override void OnDisabled() => CloseDropdownList();
+
     public void CloseDropdownList()
     {
         layer.IsActive = false;

@@ -12,7 +12,6 @@ public sealed class SuitsCircle : Component
     private const float SecondsPerTurn = 3;
     private const float Ring = 212, FromMiddle = 138, SuitSize = 54, FaintSuit = 0.22f;
 
-
     private readonly List<CanvasGroup> suits = [];
     private Node light = null!;
 

@@ -10,9 +10,9 @@ public static class StatisticsLines
     /// <summary>In one group, or in two of equal length side by side where the page is wide.</summary>
     public static void Add(Node column, Func<string> heading, GameStatisticsAfter1_0_9 game, PlayerPerformanceType period)
     {
-        var interfaceOf = Singletons.Instance.UIManager;
-        var lines = Of(game, period, interfaceOf.Localization).ToList();
-        if (interfaceOf.IsPortraitOrientation)
+        var ui = Singletons.Instance.UIManager;
+        var lines = Of(game, period, ui.Localization).ToList();
+        if (ui.IsPortraitOrientation)
         {
             Add(column.AddRows(heading), lines);
             return;

@@ -61,8 +61,6 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         BuildScrollableAreaData();
     }
 
-    public override void OnClosing() => gamesDropdownListUIConnector.CloseDropdownList();
-
     private static int CategoryOf(PlayerPerformanceType view) => Math.Max(0, Array.FindIndex(ViewsOfCategories, views => views.Contains(view)));
 
     private void ToggleCategoryChanged(int category)

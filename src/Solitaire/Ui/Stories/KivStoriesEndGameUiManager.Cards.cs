@@ -19,7 +19,6 @@ public sealed partial class KivStoriesEndGameUiManager
     /// <summary>Of a card that is still locked, from its lower left corner.</summary>
     private static readonly Vector2 AboveLock = new(0.5f, 0.63f);
 
-
     private readonly List<KivStoriesCardEndGameUiConnector> cards = [];
 
     /// <summary>How much each picture looks like the focused one, from 0 to 1.</summary>
