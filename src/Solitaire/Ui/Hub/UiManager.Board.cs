@@ -10,11 +10,8 @@ public sealed partial class UiManager
     private readonly List<FoundationUIConnector> foundationsUI = [];
     private readonly List<PileUIConnector> pilesUI = [];
     private readonly List<CellUIConnector> cellsUI = [];
-    private readonly List<DropZoneUIConnector> dropZonesUI = [];
-    private readonly HashSet<BaseSolitaireObjectUIConnector> containersToRedraw = [];
     private StockUIConnector? stockUI;
     private WasteUIConnector? wasteUI;
-    private Routine? cardsReveal;
 
     public List<CardUIConnector> CardsUIConnectors { get; } = [];
 
@@ -23,9 +20,6 @@ public sealed partial class UiManager
 
     public bool IsDragInProcess => Movement.IsDragInProcess;
     public bool IsMovementInProcess => Movement.IsMovementInProgress;
-
-    /// <summary>No cards move and the player may act.</summary>
-    private bool IsBoardAtRest => !IsDragInProcess && !IsMovementInProcess;
 
     // A new game's views
 
@@ -190,161 +184,6 @@ public sealed partial class UiManager
         return OptionsManager.DarkMode
             ? AllElementsForUIFromInspector.notHighlightedCardColorDarkMode
             : AllElementsForUIFromInspector.notHighlightedCardColorDayMode;
-    }
-
-    // Between the game and the card animations
-
-    public void AddMove(Move move) => Movement.AddMove(move);
-
-    public void FlushMovement() => Movement.FlushMovement();
-
-    public void UpdateBeforeFlushMovement(BaseSolitaireObject? container, bool isDealToPiles, bool isReturnFromWasteToStock) =>
-        Movement.UpdateBeforeFlushMovement(container, isDealToPiles, isReturnFromWasteToStock);
-
-    public void MoveStarted(Move move)
-    {
-        if (!move.IsTerminated && move.SoundableActions is { } sound) PlaySFX(sound, move.MoveType == MoveType.HINT ? 0 : move.Delay + move.Duration);
-        if (move.MoveType == MoveType.HINT && !Singletons.Instance.GameManager.OnboardingActive) ShowHintNotice(move);
-    }
-
-    public void MoveCompleted(Move completedMove)
-    {
-        if (completedMove.MoveType == MoveType.CHANGE_CONTAINER)
-        {
-            AddContainerToRedrawList(completedMove.OriginConnector);
-            AddContainerToRedrawList(completedMove.DestinationConnector);
-        }
-        Movement.MoveCompleted(completedMove);
-        if (completedMove.MoveType == MoveType.HINT) ((CardUIConnector)completedMove.CardConnector).Node.Destroy();
-
-        // A game that is taken off the table doesn't go on completing itself.
-        if (completedMove is { IsAutoComplete: true, IsTerminated: false }) game?.AutoCompleteMoveCompleted();
-    }
-
-    private void AddContainerToRedrawList(IContainerView? view)
-    {
-        if (view is WasteUIConnector || view is PileUIConnector or StockUIConnector && view.Container.CardsCount > 1)
-            containersToRedraw.Add((BaseSolitaireObjectUIConnector)view);
-    }
-
-    public void MoveSequenceCompleted(Move move)
-    {
-        if (move.MoveType == MoveType.HINT) HideAllNotices();
-        if (move is { MoveType: MoveType.CHANGE_CONTAINER, Origin: ContainerType.DECK }) RefreshAmountOfCardsInWasteAndStock();
-        foreach (var container in containersToRedraw)
-        {
-            if (IsJourney)
-                foreach (var card in container.Container.Cards) Movement.StopJump((CardUIConnector)card.CardUIConnector);
-            container.Redraw();
-        }
-        containersToRedraw.Clear();
-        if (IsJourney) Movement.ManageJourneyRelevantCardsJumping();
-    }
-
-    public void RedrawPlayAreaWithDelay(float delayInSeconds, Action callbackFunction) =>
-        Run(After(delayInSeconds, () =>
-        {
-            SendToFoundations();
-            callbackFunction();
-        }));
-
-    /// <summary>The cards that belong there already, but still lie elsewhere.</summary>
-    private void SendToFoundations()
-    {
-        foreach (var foundation in foundationsUI)
-            for (var i = 0; i < foundation.Container.CardsCount; i++)
-                if (foundation.Container.Cards[i].CardUIConnector is CardUIConnector { IsUnderWay: false } card
-                    && card.Node.AnchoredPosition != foundation.GetAnchoredPositionForCard(i))
-                    AddMove(new Move(MoveType.CHANGE_CONTAINER, isAutoComplete: false, card, foundation, foundation, null));
-        FlushMovement();
-    }
-
-    public void RevealCards(ICardView firstCardConnector, ICardView secondCardConnector, float delayInSeconds, Action callbackFunction)
-    {
-        CancelRevealCards();
-        firstCardConnector.ChangeCardImage();
-        secondCardConnector.ChangeCardImage();
-        cardsReveal = Run(After(delayInSeconds, callbackFunction));
-    }
-
-    public void CancelRevealCards() => cardsReveal?.Stop();
-
-    private static IEnumerator<Wait?> After(float seconds, Action action)
-    {
-        yield return Wait.Seconds(seconds);
-        action();
-    }
-
-    // Drags
-
-    public void DragStarted(CardUIConnector mainMovedCardConnector)
-    {
-        var card = mainMovedCardConnector.Card;
-        game!.RecordDrag();
-        foreach (var container in game.GetDropZones(card)) dropZonesUI.Add(Place<DropZoneUIConnector>(container));
-        if (game.Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT)
-            foreach (var container in game.GetFreecellHiddenDropZones(card)) dropZonesUI.Add(Place<FreecellHiddenDropZoneUIConnector>(container));
-        Movement.DragStarted(mainMovedCardConnector);
-    }
-
-    public void DragEnded(CardUIConnector movedCardConnector, BaseSolitaireObject? destinationDropZone, BaseSolitaireObject? freecellHiddenDestinationDropZone)
-    {
-        var card = movedCardConnector.Card;
-        if (destinationDropZone is null && freecellHiddenDestinationDropZone is not null && card.ContainerType == ContainerType.PILE)
-            ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], game!.GetCardsToMove(card).Count);
-        Movement.DragEnded(movedCardConnector, destinationDropZone);
-        DestroyViews(dropZonesUI);
-    }
-
-    public void NonDraggableCardClicked(ICardView cardUIConnector)
-    {
-        game!.RecordUnmoveable();
-        if (OptionsManager.IsNonDraggableAnimationOn) Movement.NonDraggableCardClicked((CardUIConnector)cardUIConnector);
-    }
-
-    // What the player asks for
-
-    private bool CanPlayerAct => game is { GameState: SolitaireGameState.DURING_GAME };
-
-    public void UndoClicked()
-    {
-        if (!CanPlayerAct) return;
-        if (!game!.Rules.IsUndoAllowed)
-        {
-            ShowNotification(NotificationType.UNDO_NOT_POSSIBLE);
-            return;
-        }
-        TerminateHintsAndNotifications();
-
-        // Cards on their way arrive first: nobody has to wait for them before he clicks again.
-        if (IsDragInProcess) return;
-        Singletons.Instance.SolverManager!.CloseAndStopSolver(SolverWindowCloseReason.GAME_UNDO_TAPPED);
-        game.PerformUndo();
-        if (InGameScreen.IsAutoCompleteShown && !game.IsAutoCompletePossible()) ShowAutoComplete(false);
-    }
-
-    public void HintClicked()
-    {
-        if (!CanPlayerAct) return;
-        game!.MoveWasAttempted();
-        if (IsBoardAtRest) game.ShowHints();
-    }
-
-    public void AutoCompleteClicked()
-    {
-        if (IsDragInProcess || game is null) return;
-        TerminateHintsAndNotifications();
-        game.StartAutoComplete();
-        ShowAutoComplete(false);
-    }
-
-    public void DealFromStockShortcutClicked()
-    {
-        if (stockUI is null || game?.Stock is not { } stock) return;
-        TerminateHintsAndNotifications();
-        if (!IsBoardAtRest || !CanPlayerAct) return;
-        if (stock.TopCard?.CardUIConnector is CardUIConnector top) top.CardClicked();
-        else stockUI.StockClicked();
     }
 
     public void ShowAutoComplete(bool isToShowAutoComplete) => InGameScreen.ShowAutoComplete(isToShowAutoComplete);
