@@ -50,17 +50,11 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
 
     private static CanvasGroup[] FadesOf(List<Node> tab) => [.. tab.Select(column => column.Get<CanvasGroup>()!)];
 
-    /// <summary>Upright below one another. Wide, the mascot stands in the middle of the paper, larger, with everything else at his right.</summary>
     /// <returns>Where more can stand below the words.</returns>
     private Node AddEmptyTab(List<Node> tab, Func<string> explanation)
     {
         AddColumns(tab, 1);
-        if (IsPortrait)
-        {
-            tab[0].AddKivSaying(Kiv.Waves, () => Localization.ItsEmptyHere, explanation);
-            return tab[0];
-        }
-        return EmptyPage.On(tab[0], page.Scroll.Node, Kiv.Waves, () => Localization.ItsEmptyHere, explanation).Words;
+        return tab[0].AddKivSaying(Kiv.Waves, () => Localization.ItsEmptyHere, explanation);
     }
 
     public override void Initialize(WindowType windowType)

@@ -71,7 +71,7 @@ public sealed class MonthCard : Component
     private void ShareRoom()
     {
         if (Weeks == 0 || Node.Width <= 0) return;
-        var (top, height) = (Edge + Arrow, Node.Height - 2 * Edge - Arrow);
+        var (top, height) = (2 * Edge + Arrow, Node.Height - 3 * Edge - Arrow);
         var day = MathF.Min(LargestDay, MathF.Min((Node.Width - 2 * Edge + BetweenDays) / DaysInWeek - BetweenDays, (height + BetweenDays) / MostWeeks - BetweenDays));
         var betweenRows = MathF.Min(MostBetweenRows, (height - Weeks * day) / (Weeks - 1));
         days.At(Side.Top, 0, top + (height - Weeks * (day + betweenRows) + betweenRows) / 2, DaysInWeek * (day + BetweenDays) - BetweenDays, height);

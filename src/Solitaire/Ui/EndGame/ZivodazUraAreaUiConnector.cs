@@ -29,7 +29,7 @@ public sealed class ZivodazUraAreaUiConnector : EndGameModeArea
             place.AddTouchArea();
             place.Add<TapArea>(area => area.Tapped = HighlightNextGame);
             var coin = ZivodazUraChallengeUiConnector.On(place, id);
-            coin.Node.At(Side.Bottom, 0, (scale - 1) * ZivodazUraChallengeUiConnector.Size / 2 + (IsPortrait ? 14 : 8), ZivodazUraChallengeUiConnector.Size, ZivodazUraChallengeUiConnector.Size);
+            coin.Node.At(Side.Bottom, 0, (scale - 1) * ZivodazUraChallengeUiConnector.Size / 2 + (IsPortrait ? 14 : 22), ZivodazUraChallengeUiConnector.Size, ZivodazUraChallengeUiConnector.Size);
             coin.Node.Scale = new Vector2(scale);
             coin.ShowGround(Singletons.Instance.UiHub.PlayModeBadgeBackgroundColor);
             var turns = isFirstDisplay && id == level.CurrentChallengeId;

@@ -102,7 +102,7 @@ public sealed partial class JourneyMapUiManager
         AddKeyOnLeaves(popup.Content);
         popup.Message(() => Localization.CollectedPostcards);
         JourneyCollectibleLineUiConnector.On(popup.Content, design, map.Keys.Stages, IsPortrait ? PostcardsOrder.GoldBelow : PostcardsOrder.Row);
-        popup.Answers(() => Localization.GoToCollectiblesButtonText, GoToCollectiblesClicked, () => Localization.NewGame, Journeys.CloseJourneyAndStartNewGame);
+        popup.Answers(() => Localization.GoToCollectiblesButtonText.Replace('\n', ' '), GoToCollectiblesClicked, () => Localization.NewGame, Journeys.CloseJourneyAndStartNewGame);
     }
 
     /// <summary>Behind the panel, before the scrim.</summary>

@@ -9,20 +9,24 @@ public sealed class EmptyPage : Component, ILayoutSize, ILayoutArranger
 
     private Node view = null!, picture = null!;
 
+    /// <summary>Alone, it stands close to the mascot.</summary>
+    private Text? onlyWords;
+
     /// <summary>Whatever follows the words goes here.</summary>
     public Node Words { get; private set; } = null!;
 
-    /// <param name="view">What is seen of the page.</param>
-    public static EmptyPage On(Node column, Node view, Picture kiv, Func<string> title, Func<string> reason)
+    public static EmptyPage On(Node column, Picture kiv, Func<string> title, Func<string>? reason)
     {
-        var made = new EmptyPage { view = view };
+        var made = new EmptyPage { view = column.GetInParents<Page>()!.Scroll.Node };
         var node = new Node("Empty", column);
         made.picture = new Node("Kiv", node);
         made.picture.AddPicture(kiv).Touchable = false;
         made.Words = node.AddColumn(Look.Space1);
         made.Words.Add<ContentFitter>(fit => fit.Vertical = true);
-        made.Words.AddParagraph(Look.Heading, Look.Ink, title, TextAlignment.Center).ShowOnPaper(Look.Heading.Size);
-        made.Words.AddParagraph(Look.Value, Look.Ink2, reason, TextAlignment.Center);
+        var heading = made.Words.AddParagraph(Look.Heading, Look.Ink, title, TextAlignment.Center);
+        heading.ShowOnPaper(Look.Heading.Size);
+        if (reason is null) made.onlyWords = heading;
+        else made.Words.AddParagraph(Look.Value, Look.Ink2, reason, TextAlignment.Center);
         node.Add(made);
         return made;
     }
@@ -34,8 +38,9 @@ public sealed class EmptyPage : Component, ILayoutSize, ILayoutArranger
     void ILayoutArranger.Arrange(Axis axis)
     {
         var scale = Math.Clamp(view.Height / HeightAtOne, Smallest, Largest);
-        var (left, width) = (-(Kiv.Width * scale + Gap + WordsWidth) / 2, Kiv.Width * scale);
+        var (width, words) = (Kiv.Width * scale, onlyWords is null ? WordsWidth : MathF.Min(WordsWidth, onlyWords.PreferredWidth + 1));
+        var left = -(width + Gap + words) / 2;
         picture.AtMiddle(left + width / 2, 0, width, Kiv.Height * scale);
-        Words.AtMiddle(-left - WordsWidth / 2, 0, WordsWidth, Words.Height);
+        Words.AtMiddle(-left - words / 2, 0, words, Words.Height);
     }
 }

@@ -9,7 +9,7 @@ public sealed class PushButton : Button
     /// <summary>How far the face goes down onto its lip.</summary>
     public const float Travel = 6;
 
-    private const float BesideWords = 0.6f;
+    private const float BesideWords = 0.6f, AboveWords = 0.16f;
     private const float DownSeconds = 0.07f, UpSeconds = 0.14f;
 
     private Image ground = null!;
@@ -43,7 +43,7 @@ public sealed class PushButton : Button
         {
             var isAlone = icon is null;
             Label = Face.AddText(new TextStyle(textSize, Font.Bold), kind.Ink, words);
-            if (isAlone) Label.Node.Fill(left: textSize * BesideWords, right: textSize * BesideWords);
+            if (isAlone) Label.Node.Fill(textSize * BesideWords, textSize * AboveWords, textSize * BesideWords, textSize * AboveWords);
         }
         if (icon is not null) Icon = Face.AddIcon(icon, words is null ? textSize : textSize * 1.22f, kind.Ink);
         if (Icon is not null && Label is not null) Face.Add<Caption>(caption => (caption.Icon, caption.Label) = (Icon.Node, Label));

@@ -89,13 +89,14 @@ public sealed partial class OnboardingUiManager
             var (node, isLast) = (controls[index].Node, index == controls.Length - 1);
             var width = WidthOf(controls[index]);
             if (IsPortrait && isLast) (at, width) = controls.Length == 1 ? (right - width, width) : (at, right - at);
-            node.At(Side.BottomLeft, at, IsPortrait ? 84 - node.Height / 2 : AboveBar + 66 - node.Height / 2, width, node.Height);
+            node.At(Side.BottomLeft, at, (IsPortrait ? 84 : AboveBar + bubble.Node.Height / 2) - node.Height / 2, width, node.Height);
             at += width + BesideBubble;
         }
     }
 
     private float WidthOf(PushButton button) =>
-        Math.Max(button.WidthForWords, button == skipTutorial ? IsPortrait ? 340 : 270 : button == dontStart ? 270 : 300);
+        IsPortrait ? Math.Max(button.WidthForWords, button == skipTutorial ? 340 : button == dontStart ? 270 : 300)
+        : Math.Max(button.WidthForWords + Look.Space2, button == skipTutorial ? 270 : button == dontStart ? 190 : 280);
 
     /// <summary>In the free place between foundations and waste.</summary>
     private void PlaceProgress()

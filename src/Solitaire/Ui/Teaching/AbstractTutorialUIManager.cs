@@ -9,6 +9,9 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
 
     private Page page = null!;
 
+    /// <summary>Where the next group goes.</summary>
+    private Node groups = null!;
+
     protected static SolitaireType SolitaireType => Singletons.Instance.GameManager.CurrentGameData!.SolitaireType;
 
     protected override void Build()
@@ -19,6 +22,7 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
             (columns.LeastWidth, columns.MostWidth, columns.MostColumns) = (1038, 1180, 2);
             if (columns.Count == 1 || columns.FreeAtSides >= RoomForCompany) AddCompany(page.Scroll.Node.Parent!);
         }
+        groups = page.Left;
         AddPages();
     }
 
@@ -52,11 +56,13 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
         else group.Show(group.Node.AddTutorialPicture(shown.Picture));
     }
 
-    protected TutorialGroup AddText(TutorialPageKind kind, Func<string> words) => TutorialGroup.On(page.Left, kind, words);
+    protected TutorialGroup AddText(TutorialPageKind kind, Func<string> words) => TutorialGroup.On(groups, kind, words);
 
+    /// <summary>For all that follows, which stays below it.</summary>
     protected void AddHeading(Func<string> words)
     {
-        var text = page.Left.AddText(Look.Heading, Look.Brand, words, TextAlignment.Left);
+        groups = page.Left.AddColumn();
+        var text = groups.AddText(Look.Heading, Look.Brand, words, TextAlignment.Left);
         text.ShowOnPaper(Look.Heading.Size);
         text.Margins = new Padding(14, 0, 14, 0);
         text.Node.Wants(-1, 60);

@@ -65,7 +65,7 @@ public sealed class LevelCard : Component
         var scale = MathF.Min(Largest, MathF.Min(card.X / WidthAtOne, card.Y / HeightAtOne));
         wreath.AtMiddle(0, WreathAtOne * scale, WreathWidth, BranchHeight).Scale = new(WreathScale * scale);
         levelNumberText.Node.AtMiddle(0, NumberAtOne * scale, card.X - 2 * Edge, 110);
-        difficultyExplanationText.Node.AtMiddle(0, WordsAtOne * scale, card.X - 2 * Edge, 60);
+        difficultyExplanationText.Node.AtMiddle(0, WordsAtOne * scale, card.X - 2 * Look.Space1, 60);
         bar.AtMiddle(0, BarAtOne * scale, BarWidth, BarHeight).Scale = new(scale);
         foreach (var buttons in (ReadOnlySpan<List<Node>>)[previousLevelButtons, nextLevelButtons])
             for (var place = 0; place < buttons.Count; place++)

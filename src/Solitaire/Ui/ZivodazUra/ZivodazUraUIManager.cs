@@ -41,7 +41,7 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
         gamesDropdownListUIConnector.Node.Across(0, GamesDropdownListUIConnector.Height);
         var right = new Node("Card", page.Right).Fill(top: GamesDropdownListUIConnector.Height + Look.BetweenGroups);
         right.AddPlate(PlateStyle.Group).Touchable = false;
-        BuildChallenges(new Node("Challenges", right).Fill(bottom: FootWhenWide), new Node("Below", right) { AnchorMax = new(1, 0), OffsetMin = default, OffsetMax = new(0, FootWhenWide) });
+        BuildChallenges(new Node("Challenges", right).Fill(bottom: FootWhenWide), new Node("Below", right) { AnchorMin = default, AnchorMax = new(1, 0), OffsetMin = default, OffsetMax = new(0, FootWhenWide) });
     }
 
     private void BuildChallenges(Node area, Node below)
