@@ -69,7 +69,7 @@ public sealed class CalyraCommonTests : IDisposable
         Assert.Equal("unknown", CalyraCommon.GetBase64DeviceModelName());
         host.Device.Model = "Desktop é";
         Assert.Equal("RGVza3RvcCDDqQ==", CalyraCommon.GetBase64DeviceModelName());
-        Assert.Equal(("cz", "xx"), (CalyraCommon.GetIsoLanguageCode(Language.CZECH), CalyraCommon.GetIsoLanguageCode((Language)34)));
+        Assert.Equal(("cz", "xx"), (CalyraCommon.GetIsoLanguageCode(Language.CZECH), CalyraCommon.GetIsoLanguageCode((Language)99)));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class LocalizationTests
     private static readonly EnglishLocalization English = new(0, 0, 0, 0);
 
     [Fact]
-    public void AStoredLanguageThatNobodyKnowsIsEnglish() => Assert.IsType<EnglishLocalization>(BaseLocalization.Create((Language)23, null));
+    public void AStoredLanguageThatNobodyKnowsIsEnglish() => Assert.IsType<EnglishLocalization>(BaseLocalization.Create((Language)99, null));
 
     [Fact]
     public void UnknownValuesAndNamesHaveTheirFallback()
