@@ -95,11 +95,8 @@ public sealed class World
             if (Root.SizeDelta == value) return;
             Root.SizeDelta = value;
             FitCanvases();
-            if (ScreenSizeChanged is { } changed) Guard(changed);
         }
     }
-
-    public event Action? ScreenSizeChanged;
 
     /// <summary>Pixels of the screen for one unit of the system's desktop. It changes when the window comes to another screen.</summary>
     public float DisplayScale
@@ -241,11 +238,10 @@ public sealed class World
         Pictures.Clear();
     }
 
-    /// <summary>Ends the present scene, except what survives, and builds the next one.</summary>
+    /// <summary>Ends the present scene and builds the next one.</summary>
     public void ChangeScene(Func<Node> build)
     {
-        foreach (var node in Root.Children.ToArray())
-            if (!node.SurvivesSceneChange) node.Destroy();
+        foreach (var node in Root.Children.ToArray()) node.Destroy();
         build().SetParent(Root, keepPlaceOnScreen: false);
     }
 

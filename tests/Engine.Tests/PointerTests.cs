@@ -146,37 +146,37 @@ public class PointerTests
         world.Input.PointerPressed(200, 200);
         world.Input.PointerMoved(200, 260);
         Assert.Equal("", Events);
-        Assert.Equal(60, scroll.Position.Y, 0.01f);
+        Assert.Equal(60, scroll.Position, 0.01f);
         Assert.False(button.IsPressed);
         world.Input.PointerReleased(200, 260);
-        scroll.NormalisedPosition = Vector2.Zero;
-        Assert.Equal(800, scroll.Position.Y);
+        scroll.NormalisedPosition = 0;
+        Assert.Equal(800, scroll.Position);
         Assert.Equal("", Events);
         world.Input.Wheel(200, 200, 0, 1);
         for (var frame = 0; frame < 60; frame++) Frame();
-        Assert.Equal(680, scroll.Position.Y, 0.5f);
+        Assert.Equal(680, scroll.Position, 0.5f);
 
         // What grew in this frame counts.
         content.SizeDelta = new Vector2(0, 10);
         content.Add<VerticalGroup>();
         content.Add<ContentFitter>().Vertical = true;
         for (var more = 0; more < 5; more++) _ = new Node("row", content) { SizeDelta = new Vector2(200, 100) };
-        scroll.NormalisedPosition = Vector2.Zero;
-        Assert.Equal(380, scroll.Position.Y, 0.01f);
+        scroll.NormalisedPosition = 0;
+        Assert.Equal(380, scroll.Position, 0.01f);
 
         // Beyond the end it gives way evenly, and a pause takes the swing out of a pull.
         world.Input.PointerPressed(200, 250);
         world.Input.PointerMoved(200, 290);
         Frame();
-        Assert.Equal(380 + 40 * 0.55f, scroll.Position.Y, 0.01f);
+        Assert.Equal(380 + 40 * 0.55f, scroll.Position, 0.01f);
         world.Input.PointerMoved(200, 291);
         Frame();
-        Assert.Equal(380 + 41 * 0.55f, scroll.Position.Y, 0.01f);
+        Assert.Equal(380 + 41 * 0.55f, scroll.Position, 0.01f);
         world.Input.PointerMoved(200, 150);
         for (var frame = 0; frame < 20; frame++) Frame();
         world.Input.PointerReleased(200, 150);
         for (var frame = 0; frame < 20; frame++) Frame();
-        Assert.Equal(280, scroll.Position.Y, 0.5f);
+        Assert.Equal(280, scroll.Position, 0.5f);
     }
 
     [Fact]

@@ -31,9 +31,6 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
     /// <summary>0: no limit.</summary>
     public int MaxLength { get; set; }
 
-    /// <summary>Which characters may be typed; null: all but line breaks and control characters.</summary>
-    public Func<char, bool>? Accepts { get; set; }
-
     public Action<string>? OnChanged { get; set; }
     public Action<string>? OnSubmitted { get; set; }
 
@@ -98,7 +95,7 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
 
     public void TextTyped(string text)
     {
-        var typed = string.Concat(Accents.Join(text).Where(character => !char.IsControl(character) && Accepts?.Invoke(character) != false));
+        var typed = string.Concat(Accents.Join(text).Where(character => !char.IsControl(character)));
         var room = MaxLength == 0 ? typed.Length : MaxLength - Value.Length + SelectionEnd - SelectionStart;
         if (typed.Length > room) typed = typed[..Boundary(typed, Math.Max(0, room))];
         if (typed.Length > 0) ReplaceSelection(typed);

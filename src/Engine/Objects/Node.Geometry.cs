@@ -54,8 +54,7 @@ public sealed partial class Node
         LayoutChanged();
         if (Arranger is not null) return;
         foreach (var child in children)
-            if (child.anchorMin != child.anchorMax || (child.Arranger is not null && child.Get<AspectFitter>() is not null))
-                child.SizeChanged();
+            if (child.anchorMin != child.anchorMax) child.SizeChanged();
     }
 
     /// <summary>Puts both anchors in one point of the parent.</summary>

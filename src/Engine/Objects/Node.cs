@@ -33,7 +33,6 @@ public sealed partial class Node
     public IReadOnlyList<Component> Components => components;
     public bool IsDestroyed { get; private set; }
     public bool IsActiveInTree { get; internal set; }
-    public bool SurvivesSceneChange { get; set; }
 
     internal NodeActivity Activity { get; }
     internal List<Node> ChildList => children;

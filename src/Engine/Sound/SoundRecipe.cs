@@ -11,7 +11,6 @@ public sealed record SoundLayer(SoundShape Shape)
     public float Volume { get; init; } = 1;
     public float Delay { get; init; }
     public float Attack { get; init; } = 0.001f;
-    public float Hold { get; init; }
 
     /// <summary>Until the layer can't be heard any more (60 dB down).</summary>
     public float Decay { get; init; } = 0.1f;
@@ -27,14 +26,12 @@ public sealed record SoundLayer(SoundShape Shape)
     public float CutoffEnd { get; init; }
     public float Resonance { get; init; } = 0.7f;
 
-    public float Length => Delay + Attack + Hold + Decay;
+    public float Length => Delay + Attack + Decay;
 }
 
 /// <summary>A sound effect described instead of recorded.</summary>
 public sealed record SoundRecipe(params IReadOnlyList<SoundLayer> Layers)
 {
-    public float Volume { get; init; } = 1;
-
     /// <summary>How much of a small room answers, 0 to 1.</summary>
     public float Room { get; init; }
 }

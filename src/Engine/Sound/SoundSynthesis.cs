@@ -14,7 +14,7 @@ internal static class SoundSynthesis
         for (var i = 0; i < recipe.Layers.Count; i++) Add(recipe.Layers[i], samples, new Random(i + 1));
         if (recipe.Room > 0) AddRoom(samples, recipe.Room);
 
-        for (var i = 0; i < samples.Length; i++) samples[i] = MathF.Tanh(samples[i] * recipe.Volume);
+        for (var i = 0; i < samples.Length; i++) samples[i] = MathF.Tanh(samples[i]);
         FadeOut(samples, Rate / 200);
         return samples;
     }
@@ -22,7 +22,7 @@ internal static class SoundSynthesis
     private static void Add(SoundLayer layer, float[] samples, Random random)
     {
         var start = (int)(layer.Delay * Rate);
-        var count = Math.Min((int)((layer.Attack + layer.Hold + layer.Decay) * Rate), samples.Length - start);
+        var count = Math.Min((int)((layer.Attack + layer.Decay) * Rate), samples.Length - start);
         var filter = new SweptFilter(layer.Filter, layer.Resonance);
         Span<double> phases = stackalloc double[layer.Partials.Count];
 
@@ -31,7 +31,7 @@ internal static class SoundSynthesis
             var time = i / (float)Rate;
             var part = i / (float)count;
             var frequency = Slide(layer.Frequency, layer.FrequencyEnd, part);
-            var falling = Math.Max(0, time - layer.Attack - layer.Hold) / layer.Decay;
+            var falling = Math.Max(0, time - layer.Attack) / layer.Decay;
 
             float value = 0;
             if (layer.Shape == SoundShape.Noise) value = random.NextSingle() * 2 - 1;

@@ -77,13 +77,13 @@ public sealed class UiStepsTests : IDisposable
         var view = new Node("View", host.World.Root) { Size = new Vector2(200, 300) };
         var list = new Node("List", view) { Size = new Vector2(200, 2000) };
         var scroll = view.Add<ScrollView>(added => added.Content = list);
-        scroll.Position = new Vector2(0, 900);
+        scroll.Position = 900;
         var top = new Vector2(0, 1);
         var target = new Node("Row", list) { AnchorMin = top, AnchorMax = top, Pivot = top, Size = new Vector2(200, 100), AnchoredPosition = new Vector2(0, -100 * row) };
 
         scroll.Run(CalyraCommon.ScrollListToRow(target, scroll, 300, 0.5f));
         host.Seconds(1);
-        Assert.Equal(position, scroll.Position.Y, 0.01);
+        Assert.Equal(position, scroll.Position, 0.01);
     }
 
     private static bool Near((float, float) expected, (float, float) actual) =>

@@ -166,7 +166,7 @@ public sealed class JourneyMapTests
             Journeys.ShowMapOf(0, 0, showProgress: false);
             stage.Host.Frames();
             var scroll = Windows.WindowLayer.FindAll<ScrollView>().Single();
-            Assert.Equal((length, 0f), (scroll.Content.Height, scroll.NormalisedPosition.Y));
+            Assert.Equal((length, 0f), (scroll.Content.Height, scroll.NormalisedPosition));
         }
     }
 }

@@ -30,11 +30,11 @@ public sealed class GameChoiceTests
             var played = Assert.Single(games, game => game.Node.Get<PushButton>()!.Kind == ButtonKind.Chosen);
             Assert.Equal(stage.Game.SolitaireType, played.SolitaireType);
             var view = played.Node.GetInParents<ScrollView>()!;
-            var isAtEnd = view.NormalisedPosition.Y is 0 or 1;
+            var isAtEnd = view.NormalisedPosition is 0 or 1;
             Assert.Equal(HeadlessHost.CenterOf(view.Node).Y, HeadlessHost.CenterOf(played.Node).Y, isAtEnd ? view.Node.Height / 2 : 1);
 
             var wanted = games.Find(game => game.SolitaireType == type)!.Node;
-            view.Position += HeadlessHost.CenterOf(view.Node) - HeadlessHost.CenterOf(wanted);
+            view.Position += HeadlessHost.CenterOf(view.Node).Y - HeadlessHost.CenterOf(wanted).Y;
             stage.Host.Tap(wanted);
             Assert.True(stage.Host.Until(() => manager.CurrentGameData != before && stage.Game.GameState == SolitaireGameState.DURING_GAME), $"{type}");
             Assert.Equal(type, stage.Game.SolitaireType);

@@ -101,13 +101,13 @@ public sealed class WindowTests
         foreach (var type in (WindowType[])[WindowType.OPTIONS, WindowType.ACHIEVEMENTS, WindowType.THEMES, WindowType.TUTORIAL])
         {
             Screens.Open(stage, type);
-            Page().Scroll.NormalisedPosition = new(0, 0.4f);
+            Page().Scroll.NormalisedPosition = 0.4f;
             stage.Host.Resize(1070 - (int)type % 3, 1905);
             stage.Host.Seconds(2);
-            Assert.Equal(0.4f, Page().Scroll.NormalisedPosition.Y, 0.01f);
+            Assert.Equal(0.4f, Page().Scroll.NormalisedPosition, 0.01f);
             Singletons.Instance.GameManager.ChangeLanguage(type == WindowType.OPTIONS ? Language.GERMAN : Language.ENGLISH, LanguageChangeOrigin.OPTIONS);
             stage.Host.Seconds(1);
-            Assert.Equal(0.4f, Page().Scroll.NormalisedPosition.Y, 0.01f);
+            Assert.Equal(0.4f, Page().Scroll.NormalisedPosition, 0.01f);
             Windows.CloseAll();
         }
 

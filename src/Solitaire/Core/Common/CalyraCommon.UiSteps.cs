@@ -93,11 +93,11 @@ public static partial class CalyraCommon
         World.Current.Layout.UpdateNow();
         yield return Wait.Seconds(0.2f);
         if (!targetRow.Exists() || !scrollView.Exists()) yield break;
-        scrollView.NormalisedPosition = new Vector2(0, 1);
+        scrollView.NormalisedPosition = 1;
         var top = -targetRow.PointIn(scrollView.Content, new Vector2(0, targetRow.Rect.Top)).Y;
         if (top + targetRow.Height <= visibleScrollHeight) yield break;
         var destination = top + (targetRow.Height - visibleScrollHeight) / 2;
-        var scroll = Animate(scrollDuration, t => scrollView.Position = new Vector2(0, t * destination), () => scrollView.Exists());
+        var scroll = Animate(scrollDuration, t => scrollView.Position = t * destination, () => scrollView.Exists());
         while (scroll.MoveNext()) yield return scroll.Current;
     }
 

@@ -81,7 +81,7 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
         foreach (var column in storiesTab) column.IsActive = isStories;
         foreach (var column in journeysTab) column.IsActive = !isStories;
         if (isStories && albumLines.Count > 0) page.ShowInMiddle(albumLines[Data.CurrentAlbumIndex].Node);
-        else page.Scroll.Position = default;
+        else page.Scroll.Position = 0;
     }
 
     private void BuildStories()

@@ -40,8 +40,8 @@ public sealed partial class JourneyMapUiManager
 
     private void GoToNextLevel(int won)
     {
-        var (from, to) = (scroll.Position, new Vector2(0, PositionOf(map.CurrentLevelIndex)));
-        Run(CalyraCommon.Animate(JOURNEY_PATH_SEGMENT_FILL_DURATION, t => scroll.Position = CalyraCommon.SmootherStep(from, to, t)));
+        var (from, to) = (scroll.Position, PositionOf(map.CurrentLevelIndex));
+        Run(CalyraCommon.Animate(JOURNEY_PATH_SEGMENT_FILL_DURATION, t => scroll.Position = float.Lerp(from, to, CalyraCommon.SmootherStep(t))));
         roads[won].Shown = true;
         Run(CalyraCommon.Animate(JOURNEY_PATH_SEGMENT_FILL_DURATION, t => roads[won].Picture = JourneyRoad.After(design, won, isBehind: true, CalyraCommon.SmootherStep(t))));
         var next = levels[map.CurrentLevelIndex];

@@ -211,7 +211,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
-        scroll.Position = new Vector2(0, PositionOf(map.ShowProgress ? map.CurrentLevelIndex - 1 : Math.Min(map.CurrentLevelIndex, map.NumberOfLevels - 1)));
+        scroll.Position = PositionOf(map.ShowProgress ? map.CurrentLevelIndex - 1 : Math.Min(map.CurrentLevelIndex, map.NumberOfLevels - 1));
         if (map.CanContinueJourney) countdownStep = Run(CountDown());
         if (map.ShowProgress) Run(ShowProgress());
         else if (map.CanContinueJourney) BounceArrows();

@@ -89,7 +89,7 @@ public sealed class GamesDropdownListUIConnector : Component
         foreach (var button in buttonsInDropdown) button.SetTextColor(button.SolitaireType == currentSolitaireType);
         World!.Layout.UpdateNow();
         var current = buttonsInDropdown.FindIndex(button => button.SolitaireType == currentSolitaireType);
-        scroll.Position = new Vector2(0, PositionFor(current, buttonsInDropdown.Count, scroll.Node.Height, LineHeight));
+        scroll.Position = PositionFor(current, buttonsInDropdown.Count, scroll.Node.Height, LineHeight);
     }
 
     private void PlaceList()

@@ -113,7 +113,7 @@ public sealed class Page : Component
     public void ShowInMiddle(Node part)
     {
         World!.Layout.UpdateNow();
-        Scroll.Position = new(0, -part.PointIn(Scroll.Content, part.Rect.Center).Y - Scroll.Node.Height / 2);
+        Scroll.Position = -part.PointIn(Scroll.Content, part.Rect.Center).Y - Scroll.Node.Height / 2;
     }
 
     /// <summary>Everything that scrolls.</summary>

@@ -11,6 +11,6 @@ public sealed class ScrollableAreaUIConnector : Component
     public IEnumerator<Wait?> SetToStartFromListBeginning()
     {
         yield return Wait.EndOfFrame;
-        Node.Get<ScrollView>()!.NormalisedPosition = Side.TopLeft;
+        Node.Get<ScrollView>()!.NormalisedPosition = 1;
     }
 }

@@ -95,7 +95,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
     {
         blink?.Stop();
         page.Left.DestroyChildren();
-        page.Scroll.Position = default;
+        page.Scroll.Position = 0;
     }
 
     public void CreateOutputOfHighscoresData()

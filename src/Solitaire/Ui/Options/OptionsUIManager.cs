@@ -32,7 +32,7 @@ public sealed class OptionsUIManager : AbstractUiWindow
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
-        page.Scroll.Position = default;
+        page.Scroll.Position = 0;
         originalDarkMode = Options.DarkMode;
         version.Refresh();
         privacy.Node.IsActive = PrivacyPolicyUiManager.HasSomethingToSay;

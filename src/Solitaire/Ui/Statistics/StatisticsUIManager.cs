@@ -95,7 +95,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
         page.List.Alpha = 1;
         PlaceControls();
         page.Left.DestroyChildren();
-        page.Scroll.Position = default;
+        page.Scroll.Position = 0;
         if (CategoryOf(Data.PerformanceType) == 0) StatisticsLines.Add(page.Left, DescribePeriod, DisplayedGame, Data.PerformanceType);
         else CreatePerformanceOutput();
     }
