@@ -3,7 +3,7 @@ using Calyra.Solitaire;
 
 if (args.Contains("--licences"))
 {
-    Notices.Print();
+    Licences.Print();
     return 0;
 }
 

@@ -27,7 +27,6 @@ public abstract class LayoutGroup : Component, ILayoutSize, ILayoutArranger
         }
     }
 
-    public virtual float Minimum(Axis axis) => 0;
     public abstract float Preferred(Axis axis);
     public abstract void Arrange(Axis axis);
 
@@ -61,7 +60,7 @@ public abstract class LineGroup(Axis direction) : LayoutGroup
 
     private float Wanted(Node child, Axis axis) =>
         SizesChildren || child.Get<ContentFitter>()?.Fits(axis) == true ? child.PreferredSize(axis)
-        : Math.Max(axis == Axis.Horizontal ? child.Width : child.Height, child.MinimumSize(axis));
+        : axis == Axis.Horizontal ? child.Width : child.Height;
 
     public override float Preferred(Axis axis)
     {

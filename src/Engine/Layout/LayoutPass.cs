@@ -7,7 +7,6 @@ public enum Axis { Horizontal, Vertical }
 /// <summary>Something that knows how much room its node needs: a text, a group of children, a fixed wish.</summary>
 public interface ILayoutSize
 {
-    float Minimum(Axis axis);
     float Preferred(Axis axis);
 }
 
@@ -86,15 +85,6 @@ public sealed partial class Node
         if (top is not null) world.Layout.Add(top);
     }
 
-    public float MinimumSize(Axis axis)
-    {
-        var most = 0f;
-        if (LayoutSizes is null) return most;
-        foreach (var size in LayoutSizes)
-            if (((Component)size).IsEnabled) most = Math.Max(most, size.Minimum(axis));
-        return most;
-    }
-
     /// <summary>What the node asks for; a node that asks for nothing keeps the size it has.</summary>
     public float PreferredSize(Axis axis) =>
         AskedSize(axis) is var asked and >= 0 ? asked : axis == Axis.Horizontal ? Size.X : Size.Y;
@@ -105,7 +95,7 @@ public sealed partial class Node
         var most = -1f;
         if (LayoutSizes is not null)
             foreach (var size in LayoutSizes)
-                if (((Component)size).IsEnabled) most = Math.Max(most, Math.Max(size.Preferred(axis), size.Minimum(axis)));
+                if (((Component)size).IsEnabled) most = Math.Max(most, Math.Max(0, size.Preferred(axis)));
         return most;
     }
 

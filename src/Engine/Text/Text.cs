@@ -197,8 +197,6 @@ public class Text : Graphic, ILayoutSize
             rect.Top - glyph.Baseline, glyph.Line);
     }
 
-    public float Minimum(Axis axis) => 0;
-
     public float Preferred(Axis axis)
     {
         unbroken ??= TextLayout.Measure(content, settings);

@@ -53,8 +53,6 @@ public sealed class KivAlbumCollectibleLineUiConnector : Component, ILayoutSize,
         foreach (var card in cards) card.Prepare(card.Picture!);
     }
 
-    float ILayoutSize.Minimum(Axis axis) => 0;
-
     float ILayoutSize.Preferred(Axis axis) => axis == Axis.Horizontal ? -1 : CardsTop + CardSize.Y + Below;
 
     private Vector2 CardSize

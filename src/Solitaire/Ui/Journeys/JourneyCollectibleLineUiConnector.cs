@@ -63,8 +63,6 @@ public sealed class JourneyCollectibleLineUiConnector : Component, ILayoutSize, 
 
     private float CardWidth => (Node.Width - 2 * Around - Gap * (InRow - 1)) / InRow;
 
-    public float Minimum(Axis axis) => 0;
-
     public float Preferred(Axis axis)
     {
         if (axis == Axis.Horizontal) return -1;

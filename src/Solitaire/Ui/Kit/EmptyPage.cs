@@ -31,8 +31,6 @@ public sealed class EmptyPage : Component, ILayoutSize, ILayoutArranger
         return made;
     }
 
-    float ILayoutSize.Minimum(Axis axis) => 0;
-
     float ILayoutSize.Preferred(Axis axis) => axis == Axis.Horizontal ? -1 : view.Height - 2 * Above;
 
     void ILayoutArranger.Arrange(Axis axis)

@@ -30,8 +30,6 @@ public sealed class Row : Component, ILayoutSize, ILayoutArranger
         return row;
     }
 
-    float ILayoutSize.Minimum(Axis axis) => 0;
-
     float ILayoutSize.Preferred(Axis axis) => axis == Axis.Horizontal ? -1 : Math.Max(Note is null ? LowestHeight : TwoLines, TextHeight + 2 * Above);
 
     private float TextHeight => Name.PreferredHeight + (Note is null ? 0 : BetweenLines + Note.PreferredHeight);

@@ -30,10 +30,9 @@ public sealed class Segments : Component, ILayoutArranger
     public static Segments OfViews(Node parent, Action<int> chosen, params IReadOnlyList<(string Icon, Func<string> Name)> views) =>
         On(parent, 0, [.. views.Select(view => view.Name)], chosen, 0, icons: [.. views.Select(view => "progress/statistics/" + view.Icon)]);
 
-    public static Segments On(Node parent, int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width, float height = Height,
-        IReadOnlyList<string?>? icons = null)
+    public static Segments On(Node parent, int index, IReadOnlyList<Func<string>> choices, Action<int> chosen, float width, IReadOnlyList<string?>? icons = null)
     {
-        var node = new Node("Segments", parent).At(Side.Right, 0, 0, width, height).Wants(-1, height);
+        var node = new Node("Segments", parent).At(Side.Right, 0, 0, width, Height).Wants(-1, Height);
         node.AddPlate(new PlateStyle(Look.Sunk)).Touchable = false;
         var made = node.Add<Segments>();
         made.chosen = chosen;

@@ -54,8 +54,6 @@ public sealed class TutorialGroup : Component, ILayoutSize, ILayoutArranger
     private float PictureEdge => hasSign ? AroundText : Inside;
     private float TextLeft => picture is null || isAbove ? AroundText : PictureEdge + picture.Width + (hasSign ? Inside : BesidePicture);
 
-    float ILayoutSize.Minimum(Axis axis) => 0;
-
     float ILayoutSize.Preferred(Axis axis) => axis == Axis.Horizontal ? -1
         : isAbove ? Inside + picture!.Height + text.PreferredHeight + 2 * AroundText
         : MathF.Max((picture?.Height ?? 0) + 2 * Inside, text.PreferredHeight + 2 * AroundText);
