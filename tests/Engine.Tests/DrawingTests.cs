@@ -65,12 +65,12 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ImageFill.Whole, true, true)]
-    [InlineData(ImageFill.FromTop, true, false)]
-    [InlineData(ImageFill.FromBottom, false, true)]
-    public void ARimShowsShadowsOnlyAtItsEnd(ImageFill end, bool above, bool below)
+    [InlineData(RimSide.All, true, true)]
+    [InlineData(RimSide.Top, true, false)]
+    [InlineData(RimSide.Bottom, false, true)]
+    public void ARimShowsShadowsOnlyAtItsSide(RimSide side, bool above, bool below)
     {
-        Paint(Box(30, 30, 40, 40), SKColors.White, new Haloed()).Rim = (end, 0.25f);
+        Paint(Box(30, 30, 40, 40), SKColors.White, new Haloed()).Rim = (side, 0.25f);
         Assert.Equal((above, below, SKColors.White, SKColors.White), (At(28, 65).Red > 0, At(28, 35).Red > 0, At(31, 65), At(31, 35)));
     }
 
@@ -84,16 +84,11 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal((SKColors.Black, SKColors.Red), (At(21, 21), At(40, 40)));
     }
 
-    [Theory]
-    [InlineData(ImageFill.FromLeft, true, false, true, false)]
-    [InlineData(ImageFill.FromTop, true, true, false, false)]
-    [InlineData(ImageFill.Clockwise, false, true, false, true)]
-    public void HalfAFillShowsHalf(ImageFill fill, bool upperLeft, bool upperRight, bool lowerLeft, bool lowerRight)
+    [Fact]
+    public void AnImageFillsClockwiseFromTheTop()
     {
-        var image = Paint(Box(0, 0, 100, 100), SKColors.White);
-        (image.Fill, image.FillAmount) = (fill, 0.5f);
-        Assert.Equal((upperLeft, upperRight, lowerLeft, lowerRight),
-            (At(25, 75).Red > 0, At(75, 75).Red > 0, At(25, 25).Red > 0, At(75, 25).Red > 0));
+        Paint(Box(0, 0, 100, 100), SKColors.White).FillAmount = 0.5f;
+        Assert.Equal((false, true, false, true), (At(25, 75).Red > 0, At(75, 75).Red > 0, At(25, 25).Red > 0, At(75, 25).Red > 0));
     }
 
     [Fact]

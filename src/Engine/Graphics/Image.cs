@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Calyra.Engine;
 
-public enum ImageFill { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise }
+public enum RimSide { All, Left, Right, Bottom, Top }
 
 /// <summary>Shows a picture, or a plain rectangle when it has none.</summary>
 public class Image : Graphic
@@ -12,10 +12,9 @@ public class Image : Graphic
 
     private Picture? picture;
     private bool keepsAspect;
-    private ImageFill fill;
     private float fillAmount = 1;
     private CornerColors? gradient;
-    private (ImageFill End, float Part) rim = (ImageFill.Whole, 1);
+    private (RimSide Side, float Part) rim = (RimSide.All, 1);
 
     private readonly PictureView view = new();
     private readonly ImageCut cut = new();
@@ -30,16 +29,14 @@ public class Image : Graphic
     /// <summary>The picture keeps its proportions, in the middle of the rectangle.</summary>
     public bool KeepsAspect { get => keepsAspect; set => Change(ref keepsAspect, value); }
 
-    public ImageFill Fill { get => fill; set => Change(ref fill, value); }
-
-    /// <summary>The part of the picture that is seen, from 0 to 1, when <see cref="Fill"/> isn't whole.</summary>
+    /// <summary>The part of the picture that is seen, from 0 to 1: a slice that begins at the top and grows clockwise.</summary>
     public float FillAmount { get => fillAmount; set => Change(ref fillAmount, Math.Clamp(value, 0, 1)); }
 
     /// <summary>
-    /// Shadows that reach beyond the rectangle are drawn only around this end of the picture, a part of its length: where
+    /// Shadows that reach beyond the rectangle are drawn only around this side of the picture, a part of its length: where
     /// many pictures hide most of each other, all shadows together would be black.
     /// </summary>
-    public (ImageFill End, float Part) Rim { get => rim; set => Change(ref rim, value); }
+    public (RimSide Side, float Part) Rim { get => rim; set => Change(ref rim, value); }
 
     /// <summary>Multiplied with the picture and with <see cref="Graphic.Color"/>.</summary>
     public CornerColors? Gradient { get => gradient; set => Change(ref gradient, value); }
@@ -54,12 +51,12 @@ public class Image : Graphic
     protected internal override float Reach =>
         picture?.Overhang(new SKSize(Node.Width, Node.Height)) ?? 0;
 
-    protected internal override bool IsOpaque => Color.Alpha >= 1 && fill == ImageFill.Whole && gradient is null
+    protected internal override bool IsOpaque => Color.Alpha >= 1 && fillAmount >= 1 && gradient is null
         && (picture is null || picture.IsOpaque && !keepsAspect && view.IsOpaque);
 
     protected internal override void Draw(SceneDrawer drawer)
     {
-        if (fill != ImageFill.Whole && fillAmount <= 0) return;
+        if (fillAmount <= 0) return;
         var area = picture is null ? drawer.Area : Fitted(picture, drawer.Area);
         if (area.Width <= 0 || area.Height <= 0) return;
 
@@ -67,12 +64,12 @@ public class Image : Graphic
         drawnAt = (drawer.ToPixels, area.Size);
         if (isMoving == true) drawer.DrawAgain();
 
-        var isCut = fill != ImageFill.Whole && fillAmount < 1;
+        var isCut = fillAmount < 1;
         if (isCut)
         {
             drawer.Canvas.Save();
             drawer.Canvas.SetMatrix(drawer.ToPixels);
-            cut.Apply(drawer.Canvas, area, fill, fillAmount);
+            cut.Apply(drawer.Canvas, area, fillAmount);
         }
         if (picture is null) DrawPlain(drawer, area, isMoving == true);
         else DrawPicture(drawer, area, isMoving);
@@ -120,7 +117,7 @@ public class Image : Graphic
             canvas.SetMatrix(SKMatrix.Identity);
             var place = matrix.MapRect(area);
             if (isMoving != true) place = SKRect.Create(MathF.Round(place.Left), MathF.Round(place.Top), MathF.Round(place.Width), MathF.Round(place.Height));
-            if (rim.End == ImageFill.Whole) pixels.DrawAt(canvas, place, paint);
+            if (rim.Side == RimSide.All) pixels.DrawAt(canvas, place, paint);
             else DrawWithRim(canvas, place.Location, pixels, paint);
             return;
         }
@@ -133,24 +130,24 @@ public class Image : Graphic
     {
         var origin = corner - new SKPoint(pixels.MarginX, pixels.MarginY);
         var sampling = new SKSamplingOptions(SKFilterMode.Linear);
-        var (end, others) = SplitAtRim(pixels);
+        var (side, others) = SplitAtRim(pixels);
         if (paint is not null) paint.IsAntialias = false;
-        canvas.DrawImage(pixels.Image, end, SKRect.Create(origin + end.Location, end.Size), sampling, paint);
+        canvas.DrawImage(pixels.Image, side, SKRect.Create(origin + side.Location, side.Size), sampling, paint);
         canvas.DrawImage(pixels.Image, others, SKRect.Create(origin + others.Location, others.Size), sampling, paint);
         if (paint is not null) paint.IsAntialias = true;
     }
 
-    /// <summary>The end with its shadows and the rest without, in pixels of the image.</summary>
-    private (SKRect End, SKRect Others) SplitAtRim(Raster pixels)
+    /// <summary>The side with its shadows and the rest without, in pixels of the image.</summary>
+    private (SKRect Side, SKRect Others) SplitAtRim(Raster pixels)
     {
         var inner = SKRect.Create(pixels.MarginX, pixels.MarginY, pixels.Key.PixelWidth, pixels.Key.PixelHeight);
         var whole = SKRect.Inflate(inner, pixels.MarginX, pixels.MarginY);
         var (width, height) = (MathF.Round(inner.Width * rim.Part), MathF.Round(inner.Height * rim.Part));
-        return rim.End switch
+        return rim.Side switch
         {
-            ImageFill.FromLeft => (whole with { Right = inner.Left + width }, inner with { Left = inner.Left + width }),
-            ImageFill.FromRight => (whole with { Left = inner.Right - width }, inner with { Right = inner.Right - width }),
-            ImageFill.FromTop => (whole with { Bottom = inner.Top + height }, inner with { Top = inner.Top + height }),
+            RimSide.Left => (whole with { Right = inner.Left + width }, inner with { Left = inner.Left + width }),
+            RimSide.Right => (whole with { Left = inner.Right - width }, inner with { Right = inner.Right - width }),
+            RimSide.Top => (whole with { Bottom = inner.Top + height }, inner with { Top = inner.Top + height }),
             _ => (whole with { Top = inner.Bottom - height }, inner with { Bottom = inner.Bottom - height }),
         };
     }

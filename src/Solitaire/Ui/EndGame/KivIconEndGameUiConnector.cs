@@ -66,7 +66,7 @@ public sealed class KivIconEndGameUiConnector : Component
         look = kivIconRT.Add<CanvasGroup>();
         emptyBarGO = Inside("Track", ringSize, KivRing.Track).Node;
         fillImage = Inside("Ring", ringSize, KivRing.Open);
-        (fillImage.Fill, fillImage.FillAmount) = (ImageFill.Clockwise, 0);
+        fillImage.FillAmount = 0;
         kivIconImage = Inside("Portrait", 2 * radius, Kiv.InWindow);
 
         // His tip reaches beyond the disc.

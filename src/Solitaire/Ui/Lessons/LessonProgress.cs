@@ -25,7 +25,7 @@ public sealed class LessonProgress : Component
         made.open.AddPlate(PlateStyle.Glass).Touchable = false;
         new Node("Track", made.open).Fill().AddPicture(new Ring(SKColors.White.Faded(0.18f))).Touchable = false;
         made.ring = new Node("Ring", made.open).Fill().AddPicture(new Ring(Look.HintCard));
-        (made.ring.Touchable, made.ring.Fill, made.ring.FillAmount) = (false, ImageFill.Clockwise, 0);
+        (made.ring.Touchable, made.ring.FillAmount) = (false, 0);
         new Node("Spade", made.open).AtMiddle(0, 0, size * 0.448f, size * 0.448f).AddPicture(new SuitSign(Suit.SPADE, SKColors.White)).Touchable = false;
         made.done = new Node("Done", node).Fill();
         made.done.AddPlate(Done).Touchable = false;

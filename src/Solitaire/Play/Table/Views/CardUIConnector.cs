@@ -11,7 +11,7 @@ public sealed partial class CardUIConnector : Component, ICardView
     /// <summary>A travelling card has turned over before it arrives.</summary>
     private const float TurnPartOfWay = 0.8f;
 
-    private static readonly (ImageFill, float) WholeRim = (ImageFill.Whole, 1);
+    private static readonly (RimSide, float) WholeRim = (RimSide.All, 1);
 
     private Image image = null!;
     private CardTurn turn = null!;
@@ -104,7 +104,7 @@ public sealed partial class CardUIConnector : Component, ICardView
         const float besideCorners = 0.02f;
         var part = step.X != 0 ? Math.Abs(step.X) / Node.Width : Math.Abs(step.Y) / Node.Height;
         image.Rim = part is 0 or > 1 - besideCorners || (step.X != 0 && step.Y != 0) ? WholeRim
-            : (step.X > 0 ? ImageFill.FromLeft : step.X < 0 ? ImageFill.FromRight : step.Y < 0 ? ImageFill.FromTop : ImageFill.FromBottom, part + besideCorners);
+            : (step.X > 0 ? RimSide.Left : step.X < 0 ? RimSide.Right : step.Y < 0 ? RimSide.Top : RimSide.Bottom, part + besideCorners);
     }
 
     // What the animations do
