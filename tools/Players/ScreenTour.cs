@@ -63,8 +63,14 @@ public static class ScreenTour
         }),
         ("lesson", _ => Manager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, 1))),
         ("win", stage => Win(stage, null)),
+        ("statistics after a win", stage =>
+        {
+            Win(stage, null);
+            stage.Tap(Texts.StatisticsEndGame);
+        }),
         ("story begins", stage => Screens.Open(stage, KIV_STORIES_END_GAME)),
         ("won challenge", stage => Win(stage, GameStartupData.SetDailyChallenge(SolitaireType.KLONDIKE_1_CARD, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0))),
+        ("won game of the ladder", stage => Win(stage, GameStartupData.SetZivodazUraChallenge(SolitaireType.KLONDIKE_1_CARD, 0, 0))),
         ("reward", stage => Screens.Open(stage, THEMES_REWARD_UNLOCKED_FROM_END_GAME)),
     ];
 

@@ -8,6 +8,7 @@ namespace Calyra.Solitaire;
 /// <summary>The four coins of a level: the one just won turns over and is golden.</summary>
 public sealed class ZivodazUraAreaUiConnector : EndGameModeArea
 {
+    private const float RoomForTwoLines = 74;
     private const float SecondsBeforeTurn = 0.94f, zivodazUraChallengeRotationDuration = 0.48f;
 
     /// <summary>One turn and a quarter: the coin is seen from its edge when its faces change.</summary>
@@ -22,7 +23,7 @@ public sealed class ZivodazUraAreaUiConnector : EndGameModeArea
     {
         var level = win.ZivodazUraEndGameUiData!;
         AddHeaders(level);
-        var scale = IsPortrait ? 0.88f : 0.61f;
+        var scale = IsPortrait ? 0.88f : 0.58f;
         for (var id = 0; id < level.SolvedChallengesIds.Count; id++)
         {
             var place = Node.AddPart(id, level.SolvedChallengesIds.Count, isAcross: true);
@@ -52,7 +53,9 @@ public sealed class ZivodazUraAreaUiConnector : EndGameModeArea
         var wording = title.Node.Get<Wording>()!;
         wording.Marks = PopupText.WithoutMarks;
         wording.Say(() => header);
-        Node.AddText(IsPortrait ? Look.Value : Look.Note, SKColors.White, () => body).Node.Across(IsPortrait ? 72 : 62, 46, 16, 16);
+        var text = Node.AddText(IsPortrait ? Look.Value : Look.Note, SKColors.White, () => body);
+        text.Node.Across(IsPortrait ? 72 : 60, IsPortrait ? 46 : RoomForTwoLines, 16, 16);
+        if (!IsPortrait) text.VerticalAlignment = TextAlignment.Top;
     }
 
     private IEnumerator<Wait?> TurnOver(ZivodazUraChallengeUiConnector coin)
