@@ -121,13 +121,7 @@ public sealed class EndGameButtons : Component
         const float besideWord = 16;
         var wishes = names.ConvertAll(name => name.LongestWord() + besideWord);
         if (wishes.Max() * names.Count <= row.Width) wishes = names.ConvertAll(_ => 1f);
-        var from = 0f;
-        foreach (var (name, wish) in names.Zip(wishes))
-        {
-            var to = from + wish / wishes.Sum();
-            (name.Node.Parent!.AnchorMin, name.Node.Parent.AnchorMax) = (new(from, 0), new(to, 1));
-            from = to;
-        }
+        names.ConvertAll(name => name.Node.Parent!).ShareWidth(wishes);
     }
 
     public void Show(bool isFirstDisplay)

@@ -40,7 +40,7 @@ public sealed class Segments : Component, ILayoutArranger
         new Node("Ground", made.mark).Fill(Inset, Inset, Inset, Inset).AddPlate(new PlateStyle(Look.Brand)).Touchable = false;
         for (var place = 0; place < choices.Count; place++) made.AddChoice(choices[place], icons?[place]);
         var hasSignsAlone = made.captions.Count < choices.Count;
-        made.ShareRoom([.. choices.Select(words => hasSignsAlone && words().Length > 0 ? WordsBesideSigns : 1)]);
+        made.edges = made.parts.ShareWidth([.. choices.Select(words => hasSignsAlone && words().Length > 0 ? WordsBesideSigns : 1)]);
         made.Index = index;
         made.Place(index);
         made.ShowLabels();
@@ -63,12 +63,6 @@ public sealed class Segments : Component, ILayoutArranger
     private static float WidthOf(Caption caption) => caption.Label.PreferredWidth;
 
     private static float LongestWord(Caption caption) => caption.Label.LongestWord();
-
-    private void ShareRoom(float[] wishes)
-    {
-        edges = [.. Enumerable.Range(0, wishes.Length + 1).Select(count => wishes.Take(count).Sum() / wishes.Sum())];
-        for (var place = 0; place < parts.Count; place++) (parts[place].AnchorMin, parts[place].AnchorMax) = (new(edges[place], 0), new(edges[place + 1], 1));
-    }
 
     private void AddChoice(Func<string> words, string? icon)
     {
@@ -97,7 +91,7 @@ public sealed class Segments : Component, ILayoutArranger
         if (axis != Axis.Horizontal || Node.Width <= 0 || captions.Count < parts.Count) return;
         foreach (var caption in captions)
             if (caption.Icon is { } sign) sign.IsActive = Node.Width >= LeastWithSign * parts.Count;
-        ShareRoom(captions.Max(caption => caption.BesideText + caption.Label.PreferredWidth) * parts.Count <= Node.Width
+        edges = parts.ShareWidth(captions.Max(caption => caption.BesideText + caption.Label.PreferredWidth) * parts.Count <= Node.Width
             ? [.. captions.Select(_ => 1f)]
             : ShareByWords());
         Place(Index);

@@ -3,7 +3,7 @@ using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
-/// <summary>Nodes that share the room of their parent equally.</summary>
+/// <summary>Nodes that share the room of their parent.</summary>
 public static class TileGrid
 {
     /// <summary>Places the node among others of one height, row by row.</summary>
@@ -22,6 +22,15 @@ public static class TileGrid
 
     public static float HeightOfGrid(int tiles, int columns, float height, float gap) =>
         (tiles + columns - 1) / columns * (height + gap) - gap;
+
+    /// <summary>Side by side over the whole width, of which each gets the more the more it wishes.</summary>
+    /// <returns>Where they begin and end, from 0 to 1.</returns>
+    public static float[] ShareWidth(this IReadOnlyList<Node> parts, IReadOnlyList<float> wishes)
+    {
+        float[] edges = [.. Enumerable.Range(0, parts.Count + 1).Select(count => wishes.Take(count).Sum() / wishes.Sum())];
+        for (var place = 0; place < parts.Count; place++) (parts[place].AnchorMin, parts[place].AnchorMax) = (new(edges[place], 0), new(edges[place + 1], 1));
+        return edges;
+    }
 
     /// <summary>One of several equal parts, from the left or from above.</summary>
     public static Node AddPart(this Node whole, int index, int count, bool isAcross)
