@@ -10,7 +10,7 @@ public sealed class LevelCard : Component
     private const float Height = 560, Edge = 32, WreathWidth = 276, WreathScale = 1.2f, ArrowTop = 76, Arrow = 96, LockSize = 48;
 
     // Wide, the pictures grow with the card, and what belongs to them moves along. Places are counted from its middle.
-    private const float Largest = 1.8f, WidthAtOne = 790, HeightAtOne = 800, WreathAtOne = -126, NumberAtOne = 74, WordsAtOne = 136, BarAtOne = 242;
+    private const float Largest = 1.8f, LargestWords = 44, WidthAtOne = 790, HeightAtOne = 800, WreathAtOne = -126, NumberAtOne = 74, WordsAtOne = 136, BarAtOne = 242;
     private const float WideArrow = 115, WideEdge = 40, WideLock = 60;
 
     private const float RankSize = 200, BranchWidth = 104, BranchHeight = 216, BarWidth = 600, BarHeight = 28, MarkerWidth = 56, MarkerHeight = 68, MarkerTip = 66, TipInBar = 6;
@@ -46,7 +46,7 @@ public sealed class LevelCard : Component
     {
         var node = new Node("Level", column).Wants(-1, Height);
         var made = node.Add<LevelCard>();
-        var words = IsPortrait ? Look.Value : Look.Value with { Size = 44 };
+        var words = IsPortrait ? Look.Value : Look.Value with { Size = LargestWords };
         made.BuildWreath();
         made.levelNumberText = node.AddText(IsPortrait ? Look.BigNumber : Look.BigNumber with { Size = 90 }, Look.Ink);
         made.levelNumberText.Node.Across(270, 84, Edge, Edge);
@@ -65,7 +65,8 @@ public sealed class LevelCard : Component
         var scale = MathF.Min(Largest, MathF.Min(card.X / WidthAtOne, card.Y / HeightAtOne));
         wreath.AtMiddle(0, WreathAtOne * scale, WreathWidth, BranchHeight).Scale = new(WreathScale * scale);
         levelNumberText.Node.AtMiddle(0, NumberAtOne * scale, card.X - 2 * Edge, 110);
-        difficultyExplanationText.Node.AtMiddle(0, WordsAtOne * scale, card.X - 2 * Look.Space1, 60);
+        difficultyExplanationText.Node.AtMiddle(0, WordsAtOne * scale, card.X - 2 * Edge, 60);
+        difficultyExplanationText.Node.Get<Wording>()!.SetSize(MathF.Min(LargestWords, Look.Value.Size * scale));
         bar.AtMiddle(0, BarAtOne * scale, BarWidth, BarHeight).Scale = new(scale);
         foreach (var buttons in (ReadOnlySpan<List<Node>>)[previousLevelButtons, nextLevelButtons])
             for (var place = 0; place < buttons.Count; place++)
