@@ -281,7 +281,9 @@ public sealed class BackendTests : IDisposable
         Assert.Equal($"/v1/sn9.php?n=-1&c=1&a=1&v=9&p={player}&i=70&h={CalyraCommon.ServerMD5Sum($"{player}-170")}", sent.Target);
         Assert.Equal("application/json", sent.ContentType);
         var snapshot = NamedValues.Parse(Uri.UnescapeDataString(sent.Body));
-        Assert.Equal(421, snapshot.DistinctBy(entry => entry.Name).Count());
+
+        // One of them for each journey.
+        Assert.Equal(415 + JourneySetup.All.Count, snapshot.DistinctBy(entry => entry.Name).Count());
         Assert.Equal(9L, snapshot.Single(entry => entry.Name == "m1").Value);
     }
 }
