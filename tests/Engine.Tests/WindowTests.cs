@@ -102,6 +102,29 @@ public sealed class WindowTests : IDisposable
         folder.Delete(recursive: true);
     }
 
+    private sealed class Singer : Component
+    {
+        public List<string> Events = null!;
+
+        protected internal override void OnFirstRun() => Run(Sing());
+
+        private IEnumerator<Wait?> Sing()
+        {
+            yield return null;
+            Node.Add<SoundSource>().Play(new Sound("chime", new SoundRecipe(new SoundLayer(SoundShape.Sine))));
+            yield return Wait.Until(() => World!.Sound.IsSilent);
+            Events.Add(World!.Sound.HasDevice ? "sung" : "no device");
+            World.Device.Close();
+        }
+    }
+
+    [Fact]
+    public void ASoundFindsADeviceThatPlaysItToItsEnd()
+    {
+        Run("dummy", world => world.Root.Add<Singer>(singer => singer.Events = events));
+        Assert.Contains("sung", events);
+    }
+
     private sealed class Turner : Component
     {
         public List<string> Events = null!;

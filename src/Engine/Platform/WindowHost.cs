@@ -181,7 +181,7 @@ public sealed unsafe class WindowHost : IDisposable
         KeepTextInput();
         isInFrame = false;
         sound ??= new SoundDevice(world.Sound);
-        sound.RestInSilence();
+        sound.FollowMixer();
     }
 
     private void Reappear()
@@ -259,6 +259,8 @@ public sealed unsafe class WindowHost : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 world.SetFocus(input.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                // Some title bars take their new colour with the next frame.
+                world.Invalidate();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 world.IsMinimised = true;
@@ -274,6 +276,9 @@ public sealed unsafe class WindowHost : IDisposable
                 or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED
                 or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                 ReadScreen();
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+                sound?.Leave();
                 break;
         }
     }

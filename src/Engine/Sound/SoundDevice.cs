@@ -5,56 +5,81 @@ using static SDL.SDL3;
 
 namespace Calyra.Engine;
 
-/// <summary>Lets a mixer be heard on the machine's default device. Without one the program is silent.</summary>
+/// <summary>
+/// Lets a mixer be heard on the machine's default device. That one is only open while there are sounds: an open device asks for
+/// silence hundreds of times a second.
+/// </summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
+    /// <summary>Not at once, since some devices crackle when they wake.</summary>
     private const long MillisecondsUntilRest = 10_000;
+
+    private const long Never = -MillisecondsUntilRest;
 
     private readonly SoundMixer mixer;
     private readonly float[] buffer = new float[4096];
     private GCHandle self;
     private SDL_AudioStream* stream;
-    private long lastHeard;
-    private bool isResting;
+    private Task change = Task.CompletedTask;
+    private long lastHeard = Never;
+    private bool hasWorked;
+    private volatile bool isLost;
 
     public SoundDevice(SoundMixer mixer)
     {
         this.mixer = mixer;
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            Log.Information($"No sound: {SDL_GetError()}");
-            return;
-        }
-        if (!HasSoundCard())
-        {
-            Log.Information("No sound: this machine has no device for it");
-            return;
-        }
         self = GCHandle.Alloc(this);
-        var format = new SDL_AudioSpec { channels = 1, format = SDL_AUDIO_F32, freq = SoundSynthesis.Rate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
-        if (stream is null || !SDL_ResumeAudioStreamDevice(stream))
-        {
-            Log.Information($"No sound: {SDL_GetError()}");
-            Dispose();
-            return;
-        }
         mixer.HasDevice = true;
     }
 
-    /// <summary>
-    /// Called in each frame: after a while without a sound the device sleeps until the next one, which a laptop's battery
-    /// feels. Not at once, since some take a moment to wake.
-    /// </summary>
-    public void RestInSilence()
+    /// <summary>Called in each frame, which never waits for the device.</summary>
+    public void FollowMixer()
     {
-        if (stream is null) return;
-        var now = Environment.TickCount64;
-        if (!mixer.IsSilent) lastHeard = now;
-        var rests = now - lastHeard > MillisecondsUntilRest;
-        if (rests == isResting) return;
-        isResting = rests;
-        _ = rests ? SDL_PauseAudioStreamDevice(stream) : SDL_ResumeAudioStreamDevice(stream);
+        if (!mixer.HasDevice || !change.IsCompleted) return;
+        if (!mixer.IsSilent) lastHeard = Environment.TickCount64;
+        var isWanted = !isLost && Environment.TickCount64 - lastHeard < MillisecondsUntilRest;
+        if (isWanted != stream is not null) change = Task.Run(isWanted ? Open : Close);
+    }
+
+    /// <summary>A device is gone, perhaps with its sound server: only the next sound looks for another one.</summary>
+    public void Leave()
+    {
+        mixer.Clear();
+        lastHeard = Never;
+        isLost = stream is not null;
+    }
+
+    private void Open()
+    {
+        var isReady = SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
+        if (TryToOpen()) return;
+        if (isReady)
+        {
+            // Nobody told that the sound server was started anew.
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            if (TryToOpen()) return;
+        }
+        Log.Information($"No sound: {(HasSoundCard() ? SDL_GetError() : "this machine has no device for it")}");
+        mixer.HasDevice = hasWorked;
+        Leave();
+    }
+
+    private bool TryToOpen()
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !HasSoundCard()) return false;
+        var format = new SDL_AudioSpec { channels = 1, format = SDL_AUDIO_F32, freq = SoundSynthesis.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
+        if (stream is null) return false;
+        SDL_ResumeAudioStreamDevice(stream);
+        return hasWorked = true;
+    }
+
+    private void Close()
+    {
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+        if (isLost) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        isLost = false;
     }
 
     /// <summary>ALSA names a default device also where there is none, and fills the console when that one is opened.</summary>
@@ -77,8 +102,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     public void Dispose()
     {
         mixer.HasDevice = false;
-        if (stream is not null) SDL_DestroyAudioStream(stream);
-        stream = null;
-        if (self.IsAllocated) self.Free();
+        change.Wait();
+        if (stream is not null) Close();
+        self.Free();
     }
 }

@@ -53,6 +53,11 @@ public sealed class SoundMixer
                 if (voice.Source == source) voice.IsFading = true;
     }
 
+    internal void Clear()
+    {
+        lock (access) Array.Clear(voices);
+    }
+
     /// <summary>Fills the buffer with what comes next.</summary>
     public void Mix(Span<float> buffer)
     {
