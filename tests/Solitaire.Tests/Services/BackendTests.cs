@@ -97,8 +97,9 @@ public sealed class BackendTests : IDisposable
         FetchRemoteValues();
         session.WaitFor(() => Install.PellixLastSentDailyEventChangeId > 0);
 
+        // Four of them for each game.
         var stored = Today();
-        Assert.Equal(404, stored.Count);
+        Assert.Equal(272 + 4 * Enum.GetValues<SolitaireType>().Length, stored.Count);
         var sent = server.To("/topics/daily-v4-a0").Single();
         Assert.Equal(("application/vnd.kafka.json.v2+json", "Basic " + Convert.ToBase64String(Encoding.UTF8.GetBytes("user:secret"))),
             (sent.ContentType, sent.Authorization));
