@@ -63,15 +63,17 @@ public static class ScreenTour
         }),
         ("lesson", _ => Manager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, 1))),
         ("win", stage => Win(stage, null)),
+        ("story begins", stage => Screens.Open(stage, KIV_STORIES_END_GAME)),
+        ("won challenge", stage => Win(stage, GameStartupData.SetDailyChallenge(SolitaireType.KLONDIKE_1_CARD, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0))),
+        ("reward", stage => Screens.Open(stage, THEMES_REWARD_UNLOCKED_FROM_END_GAME)),
+
+        // Earlier, these wins would bring a reward that covers the won challenge.
+        ("won game of the ladder", stage => Win(stage, GameStartupData.SetZivodazUraChallenge(SolitaireType.KLONDIKE_1_CARD, 0, 0))),
         ("statistics after a win", stage =>
         {
             Win(stage, null);
             stage.Tap(Texts.StatisticsEndGame);
         }),
-        ("story begins", stage => Screens.Open(stage, KIV_STORIES_END_GAME)),
-        ("won challenge", stage => Win(stage, GameStartupData.SetDailyChallenge(SolitaireType.KLONDIKE_1_CARD, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0))),
-        ("won game of the ladder", stage => Win(stage, GameStartupData.SetZivodazUraChallenge(SolitaireType.KLONDIKE_1_CARD, 0, 0))),
-        ("reward", stage => Screens.Open(stage, THEMES_REWARD_UNLOCKED_FROM_END_GAME)),
     ];
 
     private static BaseLocalization Texts => Singletons.Instance.UIManager.Localization;
