@@ -8,7 +8,7 @@ public static class TextFit
 {
     private const float LeastPartOfEnglishSize = 0.795f, LeastSize = 23;
 
-    public static readonly IReadOnlyList<(int Width, int Height)> Sizes = [(1074, 1905), (1905, 1074), (1280, 900), (1366, 768)];
+    public static readonly IReadOnlyList<(int Width, int Height)> Sizes = [(1074, 1905), (1905, 1074), (1440, 900), (1280, 900), (1366, 768), (1024, 640)];
 
     /// <summary>A line for each of them.</summary>
     public static List<string> Check(IReadOnlyList<Language> languages, IReadOnlyList<(int Width, int Height)> sizes)

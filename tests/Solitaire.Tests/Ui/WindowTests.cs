@@ -94,6 +94,40 @@ public sealed class WindowTests
         static (string, float)[] Texts(Stage stage) => [.. stage.Host.World.Root.FindAll<Text>(includeInactive: false).Select(text => (text.Content, text.Size))];
     }
 
+    /// <summary>All texts are where they would be if the language had never been another one.</summary>
+    [Theory]
+    [InlineData(Language.ENGLISH, Language.HEBREW)]
+    [InlineData(Language.HEBREW, Language.ENGLISH)]
+    public void WindowsThatAreKeptTakeOnTheNextLanguage(Language first, Language next)
+    {
+        const int WinsWithoutReward = 2;
+        var due = Walk(next);
+        Assert.Equal(due, Walk(first));
+
+        List<string> Walk(Language before)
+        {
+            using var stage = new Stage(1440, 900);
+            stage.Host.FrameSeconds = 0.2f;
+            var texts = new List<string>();
+            foreach (var language in (Language[])[before, next])
+            {
+                Singletons.Instance.GameManager.ChangeLanguage(language, LanguageChangeOrigin.OPTIONS);
+                texts.Clear();
+                foreach (var row in WindowRegistry.AllWindows.Values.Where(row => !row.InstantiatedFromPrefab && row.WindowType != WindowType.IN_GAME))
+                {
+                    stage.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
+                    Singletons.Instance.GameManager.ThemesRewardsManager.Debug_SetNumberOfWinsAndRecalculateCurrentLevel(WinsWithoutReward);
+                    Screens.Open(stage, row.WindowType);
+                    stage.Host.Seconds(Screens.SecondsOfWin);
+                    texts.AddRange(stage.Host.World.Root.FindAll<Text>(includeInactive: false)
+                        .Select(text => $"{row.WindowType} {text.Content} {text.Node.ToScreenPoint(text.Node.Rect.Center):F0}"));
+                    Windows.CloseAll();
+                }
+            }
+            return texts;
+        }
+    }
+
     [Fact]
     public void APageOfTheSameShapeStaysWhereItWasRead()
     {

@@ -9,6 +9,9 @@ public static class EndGameWays
 {
     private const float TileSize = 124;
 
+    /// <summary>Beside the tiles, and free of the mascot's ring when it grows.</summary>
+    internal const float NameLeft = 196;
+
     private static readonly PlateStyle Shade = new(SKColors.White.Faded(0.16f)) { Radius = Look.GroupRadius };
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
@@ -51,7 +54,7 @@ public static class EndGameWays
         else
         {
             tile.At(Side.Left, 38, 0, TileSize, TileSize);
-            name.Node.Fill(left: 188, right: 10);
+            name.Node.Fill(left: NameLeft, right: 10);
         }
     }
 

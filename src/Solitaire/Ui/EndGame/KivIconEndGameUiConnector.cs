@@ -44,7 +44,7 @@ public sealed class KivIconEndGameUiConnector : Component
         if (isTextBeside)
         {
             icon.At(Side.Left, 100 - radius, 0, 2 * radius, 2 * radius);
-            made.kivIconText.Node.Fill(left: 188, right: 10);
+            made.kivIconText.Node.Fill(left: EndGameWays.NameLeft, right: 10);
         }
         else
         {

@@ -5,13 +5,13 @@ namespace Calyra.Solitaire;
 /// <summary>Deals a new game of one type.</summary>
 public sealed class GameButtonUIConnector : Component
 {
-    private const float NameSize = 0.4f;
+    private const float BesideName = 8;
 
     private PushButton button = null!;
 
     public SolitaireType SolitaireType { get; private set; }
 
-    public static GameButtonUIConnector On(Node grid, SolitaireType type, float height, Action<SolitaireType> clicked)
+    public static GameButtonUIConnector On(Node grid, SolitaireType type, float height, float nameSize, Action<SolitaireType> clicked)
     {
         var language = Singletons.Instance.UIManager.Localization;
         var button = grid.AddButton(ButtonKind.Soft, () => language.ShortGameNameText(type), () => clicked(type), height: height);
@@ -19,8 +19,8 @@ public sealed class GameButtonUIConnector : Component
         (connector.button, connector.SolitaireType) = (button, type);
 
         var name = button.Label!;
-        name.Node.Fill(left: Look.Space1, right: Look.Space1);
-        name.Node.Get<Wording>()!.SetSize(NameSize * height);
+        name.Node.Fill(left: BesideName, right: BesideName);
+        name.Node.Get<Wording>()!.SetSize(nameSize);
         return connector;
     }
 

@@ -6,12 +6,17 @@ namespace Calyra.Solitaire;
 /// <summary>A category in the choice of games: its picture and name at the left, its games in two columns at the right.</summary>
 public sealed class GameTypeButtonsAreaUIConnector : Component
 {
-    private const float Usual = 280, OneRowWhenWide = 204, Edge = 24, NameWidth = 212, NameLine = 46, PictureSize = 124;
-    private const float GamesLeft = 256, ButtonHeight = 108, Gap = 16;
+    private const float Usual = 280, OneRowWhenWide = 204, NameWidth = 212, NameLine = 46, PictureSize = 124;
+    private const float ButtonHeight = 108, Gap = 16;
     private const int Columns = 2, MostLines = 3;
 
     private GameCategory category = null!;
     private float height;
+
+    // Three columns of a wide page leave little room for long names of games.
+    private static float Edge => IsPortrait ? 24 : 12;
+    private static float GamesLeft => IsPortrait ? 256 : 230;
+    private static float GameNameSize => IsPortrait ? 43 : 39;
 
     private static bool IsPortrait => Singletons.Instance.UIManager.IsPortraitOrientation;
 
@@ -58,7 +63,7 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         (grid.OffsetMin, grid.OffsetMax) = (new(GamesLeft, -height / 2), new(-Edge, height / 2));
         for (var place = 0; place < games.Length; place++)
         {
-            var button = GameButtonUIConnector.On(grid, games[place], ButtonHeight, clicked);
+            var button = GameButtonUIConnector.On(grid, games[place], ButtonHeight, GameNameSize, clicked);
             // Upright, a game alone in its row takes all of it.
             var isAlone = IsPortrait && place == games.Length - 1 && place % Columns == 0;
             button.Node.InGrid(place, Columns, ButtonHeight, Gap, isAlone ? Columns : 1);

@@ -28,6 +28,7 @@ public sealed partial class GameCanvasUIManager
         notificationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 36 }).Touchable = false;
         notificationCanvasGroup = notificationRT.Add<CanvasGroup>();
         notificationRT.Add<GrowsIn>();
+        notificationRT.Add<ReadingSide>();
         notificationRT.Add<HorizontalGroup>(row =>
             (row.Padding, row.Spacing, row.SizesChildren, row.Alignment) = (new Padding(26, 14, 34, 14), 16, true, Side.Middle));
         notificationRT.Add<ContentFitter>(fit => fit.Horizontal = fit.Vertical = true);
@@ -40,6 +41,7 @@ public sealed partial class GameCanvasUIManager
         freecellExplanationRT.AddPlate(PlateStyle.GlassNotice with { Radius = 44 }).Touchable = false;
         freecellExplanationCanvasGroup = freecellExplanationRT.Add<CanvasGroup>();
         freecellExplanationRT.Add<GrowsIn>();
+        freecellExplanationRT.Add<ReadingSide>();
         if (isLandscape) freecellExplanationRT.AddIcon("hint", Bulb, Look.Accent).Node.At(Side.Left, 40, 0, Bulb, Bulb);
         freecellExplanationText = freecellExplanationRT.AddText(new TextStyle(36, Font.Regular), SKColors.White,
             () => Localization.FreecellExplanationThereAreNotEnoughEmptySpacesForThisMove);

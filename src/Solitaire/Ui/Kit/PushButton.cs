@@ -46,7 +46,11 @@ public sealed class PushButton : Button
             if (isAlone) Label.Node.Fill(textSize * BesideWords, textSize * AboveWords, textSize * BesideWords, textSize * AboveWords);
         }
         if (icon is not null) Icon = Face.AddIcon(icon, words is null ? textSize : textSize * 1.22f, kind.Ink);
-        if (Icon is not null && Label is not null) Face.Add<Caption>(caption => (caption.Icon, caption.Label) = (Icon.Node, Label));
+        if (Icon is not null && Label is not null)
+        {
+            Face.Add<ReadingSide>();
+            Face.Add<Caption>(caption => (caption.Icon, caption.Label) = (Icon.Node, Label));
+        }
         StateChanged = Show;
         Kind = kind;
     }
