@@ -154,12 +154,14 @@ public sealed class WindowTests
         using var stage = Play();
         Hub.DisplayNewGameMenu(NewGameOpenSource.GAME);
         stage.Host.Seconds(1);
+        stage.Host.PressKey(Key.Tab);
         stage.Tap(Hub.Localization.NewGame);
         stage.Host.Seconds(3);
         Assert.False(Windows.AreAnyWindowsOpen());
         Hub.DisplayNewGameMenu(NewGameOpenSource.GAME);
         stage.Host.Seconds(1);
         Assert.All(Windows.WindowLayer.FindAll<PushButton>(includeInactive: false), button => Assert.Equal(0, button.Face.AnchoredPosition.Y));
+        Assert.DoesNotContain(Windows.WindowLayer.FindAll<Component>(includeInactive: true), part => part.Node.Name == "Focus");
     }
 
     [Theory]

@@ -46,13 +46,22 @@ public sealed class KeyboardPath : Component, IEachFrame
         else if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space)) focused.Tap();
     }
 
+    /// <summary>A window that is kept begins its next use without a choice, or Enter would press what was chosen the last time.</summary>
+    protected override void OnDisabled() => Forget();
+
+    private void Forget()
+    {
+        if (ring.Exists()) ring.Destroy();
+        focused = null;
+    }
+
     private void Go(int steps)
     {
         var buttons = Node.FindAll<Button>(includeInactive: false).Where(button => button.Interactable && button.IsRunning && !CanvasGroup.Locks(button.Node)).ToList();
         if (buttons.Count == 0) return;
         var present = focused.Exists() ? buttons.IndexOf(focused) : -1;
+        Forget();
         focused = buttons[present < 0 && steps < 0 ? ^1 : (present + steps + buttons.Count) % buttons.Count];
-        if (ring.Exists()) ring.Destroy();
 
         // Round buttons stand free; rows and tiles fill their place up to the next one.
         var isFree = focused is PushButton or Toggle;
