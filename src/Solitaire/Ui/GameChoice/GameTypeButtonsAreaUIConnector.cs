@@ -25,9 +25,9 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         var area = new Node(category.Group.ToString(), column).Add<GameTypeButtonsAreaUIConnector>();
         area.category = category;
         area.height = !IsPortrait && category.Games.Length <= Columns ? OneRowWhenWide : Usual;
-        area.Node.Wants(-1, area.height);
         area.Node.AddPlate(PlateStyle.Group).Touchable = false;
         area.AddPictureAndName(edition);
+        area.Node.Wants(-1, area.height);
         return area;
     }
 
@@ -37,6 +37,8 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         var style = category.Group is MORE_SOLITAIRE or MORE_SPIDER ? Look.TileName : Look.Section;
         var name = Node.AddText(style, Look.Ink, () => CategoryTitle.Text(category.Group, edition, language));
         name.Node.At(Side.Left, Edge, 0, NameWidth, MostLines * NameLine);
+        // A name as long as this would leave no room for the picture.
+        if (name.LineCount == MostLines) height = Usual;
         var nameHeight = name.LineCount * NameLine;
         var size = Math.Min(PictureSize, height - 3 * Look.Space1 - nameHeight);
         var half = (size + Look.Space1 + nameHeight) / 2;
