@@ -142,7 +142,8 @@ public sealed class JourneyMapTests
         Assert.True(IsLeft(29));
         stage.Tap("JourneyBar");
         Assert.Equal(WindowType.JOURNEY_OBJECTIVE_EXPLANATION, Windows.GetTopWindow());
-        stage.Tap("Play");
+        stage.Host.PressKey(Key.Enter);
+        stage.Host.Seconds(1);
         Assert.False(Windows.AreAnyWindowsOpen());
         Assert.Single(Journeys.JourneysObjectivesAndLevelsData.SeenObjectiveTypes);
         while (stage.Game.GameState == SolitaireGameState.DURING_GAME) stage.TapStock();

@@ -19,7 +19,6 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
     private PeekingKiv? kiv;
     private Popup? below;
     private bool isCovered;
-    private PushButton? golden;
     private float width;
     private ScrollView? text;
     private bool isTooHigh;
@@ -102,7 +101,7 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
         var row = ButtonRow();
         var left = Half(row.AddButton(ButtonKind.Soft, safe, keep, height: Buttons.InPopup), 0);
         var right = Half(row.AddButton(kind ?? ButtonKind.Primary, action, act, height: Buttons.InPopup), 1);
-        if (right.Kind == ButtonKind.Primary) golden = right;
+        if (right.Kind == ButtonKind.Primary) Golden = right;
         row.ShareTextSize();
         return (left, right);
     }
@@ -111,15 +110,18 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
     {
         var button = ButtonRow().AddButton(ButtonKind.Primary, words, act, icon, Buttons.InPopup);
         button.Node.At(Side.Bottom, 0, 0, 520, Buttons.InPopup);
-        return golden = button;
+        return Golden = button;
     }
+
+    /// <summary>What Enter presses.</summary>
+    public PushButton? Golden { get; set; }
 
     /// <summary>For answers that nobody should give by a stray key.</summary>
     public bool IgnoresEnter { get; set; }
 
     public void Confirm()
     {
-        if (!IgnoresEnter) golden?.Tap();
+        if (!IgnoresEnter) Golden?.Tap();
     }
 
     private Node ButtonRow() => new Node(ButtonsName, Content).Wants(-1, Buttons.InPopup + Look.Space3);
