@@ -110,7 +110,6 @@ public sealed class WindowTests : IDisposable
 
         private IEnumerator<Wait?> Sing()
         {
-            yield return null;
             Node.Add<SoundSource>().Play(new Sound("chime", new SoundRecipe(new SoundLayer(SoundShape.Sine))));
             yield return Wait.Until(() => World!.Sound.IsSilent);
             Events.Add(World!.Sound.HasDevice ? "sung" : "no device");

@@ -35,7 +35,7 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly NativeMemory memory = new();
     private readonly World world;
     private GCHandle self;
-    private SoundDevice? sound;
+    private readonly SoundDevice sound;
     private Picture? icon;
     private volatile bool isClosing;
     private bool isInFrame;
@@ -51,6 +51,7 @@ public sealed unsafe class WindowHost : IDisposable
         device = new WindowDevice(window);
         world = new World(store: store) { Device = device };
         world.Pictures.ColorType = surface.ColorType;
+        sound = new SoundDevice(world.Sound);
         ReadScreen();
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
@@ -180,7 +181,6 @@ public sealed unsafe class WindowHost : IDisposable
         world.EndFrame();
         KeepTextInput();
         isInFrame = false;
-        sound ??= new SoundDevice(world.Sound);
         sound.FollowMixer();
     }
 
@@ -278,7 +278,7 @@ public sealed unsafe class WindowHost : IDisposable
                 ReadScreen();
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
-                sound?.Leave();
+                sound.Leave();
                 break;
         }
     }
@@ -326,7 +326,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         SDL_RemoveEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
         self.Free();
-        sound?.Dispose();
+        sound.Dispose();
         surface.Dispose();
         window.Dispose();
     }
