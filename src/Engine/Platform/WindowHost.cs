@@ -14,9 +14,6 @@ public sealed record WindowSettings(string Title, int Width = 1280, int Height =
 
     /// <summary>For task bars and window lists.</summary>
     public Picture? Icon { get; init; }
-
-    /// <summary>Draw with the processor even where a graphics card could.</summary>
-    public bool AvoidsGraphicsCard { get; init; }
 }
 
 /// <summary>Runs a world in a window until the player closes it.</summary>
@@ -102,18 +99,13 @@ public sealed unsafe class WindowHost : IDisposable
 
     private static WindowHost? Open(WindowSettings settings, Task<Store> store)
     {
-        DesktopWindow? window = null;
-        WindowSurface? surface = null;
-        if (!settings.AvoidsGraphicsCard)
-        {
-            // Only pixels: a buffer for depths would be as large as the picture itself.
-            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-            window = DesktopWindow.Open(settings, SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window is not null) surface = GpuSurface.TryCreate(window.Handle);
-            if (surface is null) Log.Warning($"Drawing with the processor, as the graphics card can't be used: {SDL_GetError()}");
-        }
+        // Only pixels: a buffer for depths would be as large as the picture itself.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        var window = DesktopWindow.Open(settings, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        WindowSurface? surface = window is null ? null : GpuSurface.TryCreate(window.Handle);
         if (surface is null)
         {
+            Log.Warning($"Drawing with the processor, as the graphics card can't be used: {SDL_GetError()}");
             window?.Dispose();
             window = DesktopWindow.Open(settings, 0);
             if (window is not null) surface = CpuSurface.TryCreate(window.Handle);
