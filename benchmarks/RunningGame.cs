@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Calyra.Engine;
 using Calyra.Solitaire;
 using SDL;
@@ -59,12 +58,6 @@ internal sealed class RunningGame : Component, IEachFrame
             Node window = null!;
             yield return Run(Watch($"A page of {rows} rows opens", () => window = OpenPage(rows)));
             yield return Run(Watch("... and closes", () => window.Destroy()));
-        }
-        foreach (var type in new[] { WindowType.OPTIONS, WindowType.MORE_GAMES, WindowType.LANGUAGES, WindowType.ACHIEVEMENTS, WindowType.TUTORIAL })
-        {
-            yield return Run(Watch($"{type} opens first", () => Services.WindowManager.OpenWindow(type, shouldPlaySfx: false)));
-            Services.WindowManager.CloseAll();
-            yield return Wait.Seconds(1);
         }
         foreach (var colors in new[] { 4, 100 }) yield return Run(Fall(colors));
         yield return Run(Rest("The game left alone"));
@@ -142,38 +135,5 @@ internal sealed class RunningGame : Component, IEachFrame
         yield return Wait.Seconds(5);
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"{$"Memory after {Games} games",-32} {process.WorkingSet64 >> 20,7} MB");
-    }
-
-    /// <summary>What the main thread spent so far.</summary>
-    private readonly record struct Cost(double Time, long Bytes)
-    {
-        public static Cost operator -(Cost now, Cost then) => new(now.Time - then.Time, now.Bytes - then.Bytes);
-    }
-
-    private sealed class FrameMeter
-    {
-        private const int ThreadCpuClock = 3;
-        private Cost last;
-
-        public Cost Longest { get; private set; }
-
-        /// <summary>The thread's own time, so that other programs don't matter; on other systems that on the clock.</summary>
-        public Cost Now => new(
-            OperatingSystem.IsLinux() && clock_gettime(ThreadCpuClock, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency,
-            GC.GetAllocatedBytesForCurrentThread());
-
-        public void Begin() => (last, Longest) = (Now, default);
-
-        public void CountFrame()
-        {
-            var frame = Now - last;
-            if (frame.Time > Longest.Time) Longest = frame;
-            last = Now;
-        }
-
-        private readonly record struct Timespec(long Seconds, long Nanoseconds);
-
-        [DllImport("libc")]
-        private static extern int clock_gettime(int clock, out Timespec time);
     }
 }

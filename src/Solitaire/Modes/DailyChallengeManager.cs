@@ -107,8 +107,9 @@ public sealed class DailyChallengeManager
     private AllSolvedDailyChallengesAfter_109 LoadSolvedChallenges()
     {
         var stored = Storage.LoadSolvedDailyChallenges() ?? new AllSolvedDailyChallengesAfter_109();
-        var missing = allSolitaireTypesWithChallenges.Except(stored.ChallengesForGameType.Select(game => game.SolitaireType));
-        stored.ChallengesForGameType.AddRange(missing.Select(type => new SolvedDailyChallengesForGameTypeAfter_109 { SolitaireType = type }).ToList());
+        var games = stored.ChallengesForGameType;
+        foreach (var type in allSolitaireTypesWithChallenges)
+            if (!games.Exists(game => game.SolitaireType == type)) games.Add(new SolvedDailyChallengesForGameTypeAfter_109 { SolitaireType = type });
         return stored;
     }
 

@@ -82,8 +82,8 @@ public sealed class ZivodazUraManager
         var progress = Storage.IsSavedZivodazUraDataBeforeV110Exists() ? ConvertOlderForm() : Storage.LoadSolvedZivodazUraDataV110() ?? new SolvedZivodazUraData();
         var types = progress.solvedLevelsForSolitaireTypes;
         foreach (var level in types.SelectMany(type => type.solvedLevels)) FitToLevel(level.solvedChallenges);
-        var missing = allSolitaireTypesWithZivodazUraMode.Except(types.Select(type => type.solitaireType)).ToList();
-        types.AddRange(missing.Select(type => new SolvedZivodazUraForSolitaireType { solitaireType = type }));
+        foreach (var type in allSolitaireTypesWithZivodazUraMode)
+            if (!types.Exists(progress => progress.solitaireType == type)) types.Add(new SolvedZivodazUraForSolitaireType { solitaireType = type });
         return progress;
     }
 

@@ -63,7 +63,7 @@ public sealed class WindowManager : Component, IEachFrame
         Singletons.Instance.GameManager.ScreenCounters.WindowOpened(newWindowType);
     }
 
-    private static AbstractUiWindow Make(WindowUiData row, Node parent)
+    public static AbstractUiWindow Make(WindowUiData row, Node parent)
     {
         // Built before it is attached, so that it is created only when it knows its shape.
         var node = new Node(row.WindowType.ToString());
