@@ -13,8 +13,9 @@ internal readonly record struct Spent(double Time, long Bytes)
 internal sealed class FrameMeter
 {
     private const int ThreadCpuClock = 3;
-    private Spent last;
+    private Spent before;
 
+    public Spent Last { get; private set; }
     public Spent Longest { get; private set; }
 
     /// <summary>The thread's own time, so that other programs don't matter; on other systems that on the clock.</summary>
@@ -22,13 +23,14 @@ internal sealed class FrameMeter
         OperatingSystem.IsLinux() && clock_gettime(ThreadCpuClock, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency,
         GC.GetAllocatedBytesForCurrentThread());
 
-    public void Begin() => (last, Longest) = (Now, default);
+    public void Begin() => (before, Longest) = (Now, default);
 
     public void CountFrame()
     {
-        var frame = Now - last;
-        if (frame.Time > Longest.Time) Longest = frame;
-        last = Now;
+        var now = Now;
+        Last = now - before;
+        if (Last.Time > Longest.Time) Longest = Last;
+        before = now;
     }
 
     private readonly record struct Timespec(long Seconds, long Nanoseconds);

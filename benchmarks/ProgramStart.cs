@@ -48,11 +48,11 @@ internal static class ProgramStart
 
     private static double StillLoad()
     {
-        const double seconds = 10;
+        const double seconds = 10, secondsOfRehearsal = 20;
         using var process = Start("dotnet", [Program]);
         process.ErrorDataReceived += (_, _) => { };
         process.BeginErrorReadLine();
-        Thread.Sleep(6000);
+        Thread.Sleep(TimeSpan.FromSeconds(secondsOfRehearsal));
         process.Refresh();
         var before = process.TotalProcessorTime;
         Thread.Sleep(TimeSpan.FromSeconds(seconds));

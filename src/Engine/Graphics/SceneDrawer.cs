@@ -122,7 +122,7 @@ public sealed partial class SceneDrawer(World world)
                 case Canvas sheet: PixelsPerUnit = sheet.PixelsPerUnit; break;
                 case CanvasGroup group:
                     Alpha = group.Alpha * (group.IgnoresParents ? 1 : Alpha);
-                    if (!group.FadesAsOne || Alpha is <= 0 or >= 1) break;
+                    if (!group.FadesAsOne || group.Alpha >= 1 || Alpha <= 0) break;
                     Paint.ColorF = new SKColorF(0, 0, 0, Alpha);
                     Paint.ColorFilter = null;
                     Paint.Shader = null;
@@ -209,12 +209,19 @@ public sealed partial class SceneDrawer(World world)
 
     private void Apply(Clip clip)
     {
-        Canvas.SetMatrix(ToPixels);
-        if (clip.CornerRadius > 0)
+        var (matrix, area, radius) = (ToPixels, Area, clip.CornerRadius);
+        if (radius > 0 && matrix is { SkewX: 0, SkewY: 0 })
         {
-            roundClip.SetRect(Area, clip.CornerRadius, clip.CornerRadius);
+            // In pixels, as tiny differences between the two directions would make ellipses of the corners, for which the
+            // driver has to compile programs of their own.
+            (matrix, area, radius) = (SKMatrix.Identity, matrix.MapRect(area), radius * Scales.Horizontal);
+        }
+        Canvas.SetMatrix(matrix);
+        if (radius > 0)
+        {
+            roundClip.SetRect(area, radius, radius);
             Canvas.ClipRoundRect(roundClip, antialias: true);
         }
-        else Canvas.ClipRect(Area, antialias: ToPixels.SkewX != 0);
+        else Canvas.ClipRect(area, antialias: matrix.SkewX != 0);
     }
 }

@@ -24,7 +24,10 @@ public sealed class CanvasGroup : Component
 
     public bool IgnoresParents { get; set; }
 
-    /// <summary>Half faded, its parts still hide each other. Takes more time to draw: for what fades now and then.</summary>
+    /// <summary>
+    /// While the group itself is half faded, its parts still hide each other. Takes more time to draw: for what fades now and
+    /// then.
+    /// </summary>
     public bool FadesAsOne { get; set; }
 
     /// <summary>Whether a group around the node keeps its controls from doing anything.</summary>

@@ -34,10 +34,16 @@ public sealed class DailyChallengeManager
             Ui.OpenWindow(WindowType.SHOULD_OPEN_CLASSIC_CHALLENGES_INSTEAD_VEGAS);
             return;
         }
+        Ui.DisplayDailyChallenges(Describe(solitaireType, focusedChallengeData));
+    }
+
+    /// <param name="focused">Null for the one on the table, or the next to be played.</param>
+    public DailyChallengesUiData Describe(SolitaireType solitaireType, DailyChallengeData? focused = null)
+    {
         var challenges = GetChallengesDataForCalendar(solitaireType);
-        var focused = focusedChallengeData ?? GetChallengeOnTable(solitaireType) ?? challenges.Skip(1).LastOrDefault(IsOpen);
-        Ui.DisplayDailyChallenges(new DailyChallengesUiData(solitaireType, challenges,
-            challenges.Find(challenge => IsSame(challenge, focused)) ?? challenges[^Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY]));
+        focused ??= GetChallengeOnTable(solitaireType) ?? challenges.Skip(1).LastOrDefault(IsOpen);
+        return new DailyChallengesUiData(solitaireType, challenges,
+            challenges.Find(challenge => IsSame(challenge, focused)) ?? challenges[^Constants.NUMBER_OF_DAILY_CHALLENGES_PER_DAY]);
     }
 
     public void OpenClassicKlondikeChallengesInsteadVegas() => DisplayDailyChallenges(null, GameManager.KlondikeInsteadOfVegas);

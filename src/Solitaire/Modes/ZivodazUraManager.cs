@@ -27,14 +27,18 @@ public sealed class ZivodazUraManager
     {
         if (solitaireType.IsVegas()) Ui.OpenWindow(WindowType.SHOULD_OPEN_CLASSIC_ZIVODAZ_URA_INSTEAD_VEGAS);
         else if (!allSolitaireTypesWithZivodazUraMode.Contains(solitaireType)) Ui.OpenWindow(WindowType.ZIVODAZ_URA_NOT_AVIABLE_FOR_THIS_GAME);
-        else if (GetLevels(solitaireType) is { Count: > 0 } levels)
+        else if (Describe(solitaireType, zivodazUraTechData.showHelpWhenScreenOpens) is { } ladder)
         {
-            Ui.DisplayZivodazUra(new ZivodazUraUiData(solitaireType, zivodazUraTechData.showHelpWhenScreenOpens, ChooseLevel(levels), levels));
+            Ui.DisplayZivodazUra(ladder);
             if (!zivodazUraTechData.showHelpWhenScreenOpens) return;
             zivodazUraTechData.showHelpWhenScreenOpens = false;
             Storage.SaveZivodazUraTechData(zivodazUraTechData);
         }
     }
+
+    /// <returns>Null for types without levels.</returns>
+    public ZivodazUraUiData? Describe(SolitaireType solitaireType, bool showHelp = false) =>
+        GetLevels(solitaireType) is { Count: > 0 } levels ? new ZivodazUraUiData(solitaireType, showHelp, ChooseLevel(levels), levels) : null;
 
     public void OpenClassicKlondikeChallengesInsteadVegas() => DisplayZivodazUraScreen(GameManager.KlondikeInsteadOfVegas);
 

@@ -57,6 +57,12 @@ public sealed class DailyChallengeUIManager : AbstractUiWindow
         }
     }
 
+    public override void Rehearse(WindowType windowType)
+    {
+        UiManager.DailyChallengesUiData ??= Manager.Describe(Manager.GetAllSolitaireTypesWithChallenges()[0]);
+        base.Rehearse(windowType);
+    }
+
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);

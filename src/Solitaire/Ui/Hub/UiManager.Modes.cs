@@ -3,8 +3,8 @@ namespace Calyra.Solitaire;
 // The screens of daily challenges and Zivodaz Ura. What they show is kept here: a window that is made anew goes on with it.
 public sealed partial class UiManager
 {
-    public DailyChallengesUiData? DailyChallengesUiData { get; private set; }
-    public ZivodazUraUiData? ZivodazUraUiData { get; private set; }
+    public DailyChallengesUiData? DailyChallengesUiData { get; set; }
+    public ZivodazUraUiData? ZivodazUraUiData { get; set; }
     public LeaderboardUiData? LeaderboardUiData { get; private set; }
 
     public void DisplayDailyChallenges(DailyChallengesUiData dailyChallengesUiData)

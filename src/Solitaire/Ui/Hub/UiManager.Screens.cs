@@ -83,8 +83,12 @@ public sealed partial class UiManager
 
     public void ResetAchievements() => Windows.ReplaceWindow(WindowType.ACHIEVEMENTS, WindowType.ACHIEVEMENTS, shouldPlaySfx: true);
 
-    /// <summary>Of the statistics as they were opened last.</summary>
-    public StatisticsUiData? StatisticsUiData { get; private set; }
+    /// <summary>Of the statistics as they were opened last; before, those of the game on the table.</summary>
+    public StatisticsUiData StatisticsUiData
+    {
+        get => field ??= new StatisticsUiData(PlayerPerformanceType.ALL_TIME_STATS, game!.SolitaireType, isFromEndGame: false, gameScore: 0, gameTime: 0, gameMoves: 0);
+        private set;
+    }
 
     public bool IsStatisticsOpen => Windows.IsWindowOpen(WindowType.STATISTICS);
 

@@ -51,7 +51,13 @@ public sealed class MenuUiManager : AbstractUiWindow
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
-        if (!UiManager.GameCanvasUiData.OpenInGameMenuWithAnimation) return;
+        if (UiManager.GameCanvasUiData.OpenInGameMenuWithAnimation) SlideIn();
+    }
+
+    public override void Rehearse(WindowType windowType) => SlideIn();
+
+    private void SlideIn()
+    {
         menu.Panel.AnchoredPosition = menu.Outside;
         panelCanvasGroup.Alpha = dataAreaCanvasGroup.Alpha = 0;
         slide = Run(SlideMenu(slideIn: true));

@@ -5,19 +5,25 @@ using static Calyra.Solitaire.WindowType;
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// Shows windows behind the table, where nobody sees them, whenever it rests. Code, letters and the driver's shaders are
+/// Opens windows behind the table, where nobody sees them, whenever it rests. Code, letters and the driver's programs are
 /// made ready for them, which the first opening would else have to wait for.
 /// </summary>
 public sealed class Rehearsal : Component
 {
-    private const float SecondsOfWindow = 0.1f;
+    /// <summary>Until the slowest has slid to its place: every step of the way is drawn in another manner.</summary>
+    private const float SecondsOfWindow = 0.35f;
 
-    /// <summary>Each can be built with nothing prepared for it. What players open first comes first.</summary>
+    /// <summary>What players open first comes first.</summary>
     private static readonly WindowType[] Windows =
     [
         OPTIONS, STREAK_WILL_BE_LOST_POPUP, NEW_GAME, IN_GAME_MENU, MORE_GAMES, TUTORIAL, STATISTICS, DAILY_CHALLENGE, ACHIEVEMENTS, THEMES,
         ZIVODAZ_URA, LANGUAGES,
     ];
+
+    private static Singletons Services => Singletons.Instance;
+
+    // Some windows tell others who they are, which must stay the one that the player has open.
+    private bool IsTableAlone => World!.IsAtRest && Services.Game is { GameState: SolitaireGameState.DURING_GAME } && !Services.WindowManager.AreAnyWindowsOpen();
 
     protected override void OnFirstRun() => Run(Play());
 
@@ -25,20 +31,27 @@ public sealed class Rehearsal : Component
     {
         foreach (var type in Windows)
         {
-            yield return Wait.Until(() => World!.IsAtRest);
+            yield return Wait.Until(() => IsTableAlone);
             World!.DrawsHidden = true;
-            var window = WindowManager.Make(WindowRegistry.AllWindows[type], Node).Node;
-            yield return Wait.Seconds(SecondsOfWindow);
+            try
+            {
+                var window = WindowManager.Make(WindowRegistry.AllWindows[type], Node);
+                window.Rehearse(type);
+                yield return Wait.Seconds(SecondsOfWindow);
 
-            // As in a window that the player makes smaller: pictures are stretched until others are there.
-            Node.Scale = new Vector2(0.6f);
-            yield return null;
-            yield return null;
-            Node.Scale = Vector2.One;
-            Afterimage.Leave(window);
-            window.Destroy();
-            yield return null;
-            World.DrawsHidden = false;
+                // As in a window that the player makes smaller: pictures are stretched until others are there.
+                Node.Scale = new Vector2(0.6f);
+                yield return null;
+                yield return null;
+                Node.Scale = Vector2.One;
+                Afterimage.Leave(window.Node);
+                window.Node.Destroy();
+                yield return null;
+            }
+            finally
+            {
+                World.DrawsHidden = false;
+            }
         }
         Node.Destroy();
     }

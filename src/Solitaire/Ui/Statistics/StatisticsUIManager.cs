@@ -24,7 +24,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     private Node ownResult = null!;
     private Routine? blink;
 
-    private static StatisticsUiData Data => UiManager.StatisticsUiData!;
+    private static StatisticsUiData Data => UiManager.StatisticsUiData;
     private static GameManager GameManager => Singletons.Instance.GameManager;
     private static StatisticsManager Statistics => Singletons.Instance.StatisticsManager;
     private static GameStatisticsAfter1_0_9 DisplayedGame => Statistics.GetGameStatistics(Data.DisplayedSolitaireType)!;

@@ -27,7 +27,7 @@ internal sealed partial class TutorialPictureBuilder
         table = new TutorialTable(picture);
         frame = new Node(picture.Name, parent) { Mirrors = false };
         frame.AddPicture(TutorialGround.Shared).Touchable = false;
-        frame.Add<Clip>(clip => clip.CornerRadius = TutorialGround.TightCorner);
+        frame.Add<Clip>();
         var lying = new Node("Table", frame).Fill();
         slots = new Node("Slots", lying).Fill();
         cards = new Node("Cards", lying).Fill();

@@ -30,6 +30,10 @@ public abstract class AbstractUiWindow : Component
     /// <summary>Called at every opening, when the window is already visible.</summary>
     public virtual void Initialize(WindowType windowType) => this.windowType = windowType;
 
+    /// <summary>Nobody sees the window: it only moves and draws as it will at its first opening.</summary>
+    /// <seealso cref="Rehearsal"/>
+    public virtual void Rehearse(WindowType windowType) => Initialize(windowType);
+
     /// <summary>Made anew after the screen changed its shape, the window takes over what the player had begun.</summary>
     public virtual void ContinueFrom(AbstractUiWindow before) { }
 

@@ -58,6 +58,12 @@ public sealed class ZivodazUraUIManager : AbstractUiWindow
         lockedLevelsExplanation.Node.AddText(Look.Value, Look.Ink, () => Localization.ZivodazUraCompleteThreeGamesToUnlockLevel);
     }
 
+    public override void Rehearse(WindowType windowType)
+    {
+        UiManager.ZivodazUraUiData ??= Manager.Describe(Manager.GetAllSolitaireTypesWithZivodazUraMode()[0]);
+        base.Rehearse(windowType);
+    }
+
     public override void Initialize(WindowType windowType)
     {
         base.Initialize(windowType);
