@@ -37,7 +37,7 @@ internal sealed class RunningGame : Component, IEachFrame
 
         // Nobody new plays here, who would be asked in between whether he wants to learn the game.
         Services.GameManager.GameManagerSnapshotData.OnboardingSuggested = true;
-        yield return Wait.Seconds(3);
+        yield return Wait.Until(() => World!.Root.FindAll<Rehearsal>().Count == 0);
         yield return Run(steps);
         World!.Device.Close();
     }

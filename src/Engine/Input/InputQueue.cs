@@ -25,6 +25,10 @@ public sealed class InputQueue(World world)
     /// <summary>Where the pointer was seen last.</summary>
     public Vector2 PointerPosition { get; private set; }
 
+    /// <summary>When the player did anything last, be it that he moved the pointer.</summary>
+    /// <seealso cref="World.PreciseTime"/>
+    public double LastTime { get; private set; }
+
     public KeyModifiers Modifiers { get; private set; }
 
     /// <summary>Receives typed text and keys before anybody else: a text field being edited.</summary>
@@ -60,6 +64,7 @@ public sealed class InputQueue(World world)
     /// <summary>What follows the end of a drag waits until that end was handled, late in the frame.</summary>
     internal void Dispatch()
     {
+        if (waiting.Count > 0) LastTime = world.PreciseTime;
         var done = 0;
         while (done < waiting.Count && !world.Pointer.EndsDrag)
         {

@@ -38,6 +38,21 @@ public sealed class WindowTests
         Assert.Null(Record.Exception(() => ScreenTour.Walk(stage, _ => stage.Screen.Check())));
     }
 
+    /// <summary>The second has no ladder and no journey, and its daily challenges are those of another game.</summary>
+    [Theory]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD)]
+    [InlineData(SolitaireType.VEGAS_1_CARD)]
+    public void ARehearsalBehindTheTableChangesNothingForThePlayer(SolitaireType type)
+    {
+        using var stage = new Stage(640, 450);
+        stage.Deal(type, 7);
+        var world = stage.Host.World;
+        world.IsAtRest = true;
+        Assert.True(stage.Host.Until(() => world.Root.FindAll<Rehearsal>().Count == 0, mostSeconds: 30));
+        stage.ThrowFailure();
+        Assert.Equal((false, false, 0), (world.DrawsHidden, Windows.AreAnyWindowsOpen(), stage.Game.InGameStats.Timer));
+    }
+
     [Fact]
     public void OpenWindowsComeBackInTheNewShapeWhileTheGameStaysPaused()
     {
@@ -232,7 +247,7 @@ public sealed class WindowTests
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(1);
         Assert.False(Hub.IsDragInProcess);
-        stage.Check();
+        stage.ThrowFailure();
     }
 
     [Theory]
@@ -254,7 +269,7 @@ public sealed class WindowTests
             stage.Host.Resize(width, height);
             stage.Host.Seconds(1);
             Assert.Equal(type, Hub.AspectRatioType);
-            stage.Check();
+            stage.ThrowFailure();
         }
 
         // Pulled for a second, the board goes along and the rest is built once.
@@ -263,11 +278,11 @@ public sealed class WindowTests
         {
             stage.Host.Resize(1536 + step * 10, 2048 - step * 20);
             stage.Host.Frames();
-            stage.Check();
+            stage.ThrowFailure();
         }
         stage.Host.Seconds(1);
         Assert.Equal(before + 1, Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges);
-        stage.Check();
+        stage.ThrowFailure();
     }
 
     [Fact]
@@ -290,6 +305,6 @@ public sealed class WindowTests
         Assert.Same(Background.Of(628), Singletons.Instance.InspectorData.background.Picture);
         OptionsManager.ChangeOption(OptionType.DARK_MODE);
         Assert.Same(Background.Of(605), Singletons.Instance.InspectorData.background.Picture);
-        stage.Check();
+        stage.ThrowFailure();
     }
 }
