@@ -12,7 +12,7 @@ namespace Calyra.Benchmarks;
 /// </summary>
 internal sealed class FirstPages : Component, IEachFrame
 {
-    private const int Openings = 5;
+    private const int Openings = 3;
 
     /// <summary>Frames as long as this, in milliseconds, are told one by one.</summary>
     private const double WorthTelling = 4;
