@@ -53,7 +53,6 @@ public sealed class Rehearsal : Component
             if (IsPlayerBack())
             {
                 windows.Enqueue(type);
-                window.Node.Destroy();
                 yield break;
             }
 
@@ -68,6 +67,7 @@ public sealed class Rehearsal : Component
         }
         finally
         {
+            Node.DestroyChildren();
             World.DrawsHidden = false;
         }
 
