@@ -52,6 +52,12 @@ public sealed class PictureCache(World world)
     /// <summary>Waits for everything that other threads are drawing.</summary>
     public void Finish() => Task.WaitAll([.. rasters.Values.Select(raster => raster.Announcement)]);
 
+    /// <summary>Takes up no more memory for what was drawn from a frame on and can't be seen now.</summary>
+    public void ForgetSince(long frameNumber)
+    {
+        foreach (var raster in rasters.Values.Where(raster => raster.FirstUse >= frameNumber && MayGo(raster)).ToArray()) Drop(raster);
+    }
+
     public void Clear()
     {
         foreach (var raster in rasters.Values) raster.Drop();
@@ -98,7 +104,7 @@ public sealed class PictureCache(World world)
 
     private Raster Add(in RasterKey key, bool isUrgent)
     {
-        var raster = new Raster(key, ColorType) { LastUse = world.FrameNumber };
+        var raster = new Raster(key, ColorType) { FirstUse = world.FrameNumber, LastUse = world.FrameNumber };
         var pixels = raster.Width * raster.Height;
         if (isUrgent && pixels <= LargestAtOnce && drawnAtOnce + pixels <= MostAtOnce && key.Picture.IsQuick)
         {
@@ -116,13 +122,18 @@ public sealed class PictureCache(World world)
     {
         foreach (var raster in rasters.Values.Where(MayGo).OrderBy(raster => raster.LastUse).ToArray())
         {
-            rasters.Remove(raster.Key);
-            if (latest.GetValueOrDefault(raster.Key.Picture) == raster) latest.Remove(raster.Key.Picture);
-            bytes -= raster.Bytes;
-            FreedBytes += raster.Bytes;
-            raster.Drop();
+            Drop(raster);
             if (bytes < MostBytes * 3 / 4) return;
         }
+    }
+
+    private void Drop(Raster raster)
+    {
+        rasters.Remove(raster.Key);
+        if (latest.GetValueOrDefault(raster.Key.Picture) == raster) latest.Remove(raster.Key.Picture);
+        bytes -= raster.Bytes;
+        FreedBytes += raster.Bytes;
+        raster.Drop();
     }
 
     /// <summary>It isn't on the screen, and nobody prepared it for one of the next frames.</summary>

@@ -65,6 +65,10 @@ internal sealed class Raster
     /// <summary>Ends after the <see cref="Drawing"/>, when somebody was told of it.</summary>
     public Task Announcement { get; private set; } = Task.CompletedTask;
 
+    /// <summary>Numbers of frames</summary>
+    public long FirstUse { get; init; }
+
+    /// <inheritdoc cref="FirstUse"/>
     public long LastUse { get; set; }
     public bool WasShown { get; set; }
     public bool IsDropped { get; private set; }

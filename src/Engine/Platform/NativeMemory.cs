@@ -29,10 +29,12 @@ public sealed class NativeMemory
     }
 
     /// <param name="freed">All bytes that were freed so far.</param>
-    internal void GiveBack(long freed)
+    /// <param name="surface">It may still hold copies of them.</param>
+    internal void GiveBack(long freed, WindowSurface surface)
     {
         if (freed == freedThen || Environment.TickCount64 - givenBackAt < MillisecondsBetween) return;
         (givenBackAt, freedThen) = (Environment.TickCount64, freed);
+        surface.FreeUnused();
         Task.Run(static () => Ask(static () => malloc_trim(0)));
     }
 

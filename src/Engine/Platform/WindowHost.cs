@@ -138,7 +138,7 @@ public sealed unsafe class WindowHost : IDisposable
             world.IsAtRest = framesWithoutMovement >= FramesUntilStill && !drewLast;
             if (!world.IsAtRest) continue;
             CollectGarbage();
-            memory.GiveBack(world.Pictures.FreedBytes);
+            memory.GiveBack(world.Pictures.FreedBytes, surface);
             SDL_WaitEventTimeout(null, StillPauseMilliseconds);
             pacer.Restart();
         }

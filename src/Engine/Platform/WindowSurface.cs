@@ -22,6 +22,9 @@ internal abstract unsafe class WindowSurface : IDisposable
 
     public abstract void Show();
 
+    /// <summary>Gives back memory that it kept for pictures to come.</summary>
+    public virtual void FreeUnused() { }
+
     /// <summary>Goes on in another window of the same kind.</summary>
     public abstract void MoveTo(SDL_Window* other);
 
@@ -122,6 +125,8 @@ internal sealed unsafe class GpuSurface : WindowSurface
         mostBytes = bytes;
         context.SetResourceCacheLimit(bytes);
     }
+
+    public override void FreeUnused() => context.PurgeUnlockedResources(scratchResourcesOnly: true);
 
     public override void Show()
     {

@@ -33,11 +33,14 @@ public sealed class Rehearsal : Component
 
     private IEnumerator<Wait?> Play()
     {
+        var begin = World!.FrameNumber;
         while (windows.TryDequeue(out var type))
         {
             yield return Wait.Until(() => MayBegin);
             yield return Run(Rehearse(type));
         }
+        yield return Wait.Until(() => MayBegin);
+        World.Pictures.ForgetSince(begin);
         Node.Destroy();
     }
 
