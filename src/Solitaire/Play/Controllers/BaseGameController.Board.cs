@@ -39,6 +39,9 @@ public abstract partial class BaseGameController
     public bool AreAllCardsInContainerDraggable(BaseSolitaireObject container) =>
         container.BottomCard is not { } bottom || IsDraggable(bottom);
 
+    /// <summary>On its top, with the board as it is. Where a stock soon ends, hints needn't know.</summary>
+    public virtual bool CouldLeaveWaste(Card card) => true;
+
     public int GetNumberOfCardsToDealFromStockToPiles() => Math.Min(Stock?.CardsCount ?? 0, Piles.Count);
 
     public bool AreAllPilesRevealedAndOrdered() =>

@@ -36,6 +36,9 @@ public partial class BaseKlondikeGameController(SolitaireType solitaireType) : B
         return ChooseFoundationForAutoMove(card, dropZones) ?? ChooseDropZoneForAutoMoveInPiles(card, dropZones);
     }
 
+    public override bool CouldLeaveWaste(Card card) =>
+        GetPilesDropZonesForCard(card, true).Count > 0 || GetFoundationsDropZonesForCard(card, false).Count > 0;
+
     public override bool IsAutoCompletePossible() =>
         GameState == SolitaireGameState.DURING_GAME
         && (TurnsStockWhileCompleting || (Stock is not { NotEmpty: true } && Waste is not { NotEmpty: true }))

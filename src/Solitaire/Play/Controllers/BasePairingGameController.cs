@@ -4,11 +4,12 @@ namespace Calyra.Solitaire;
 public abstract class BasePairingGameController(SolitaireType solitaireType) : BaseGameController(solitaireType)
 {
     public bool IsPairOfCardsCanGoToFoundation(Card firstCard, Card secondCard) =>
-        firstCard != secondCard && firstCard.IsTopCard && secondCard.IsTopCard
-        && Rules.MovingCardToFoundationRule switch
-        {
-            MovingCardToFoundationRule.PAIR_OF_THIRTEENS => (int)firstCard.Rank + (int)secondCard.Rank == (int)Rank.QUEEN,
-            MovingCardToFoundationRule.PAIR_OF_SAME_RANK => firstCard.Rank == secondCard.Rank,
-            _ => false,
-        };
+        firstCard != secondCard && firstCard.IsTopCard && secondCard.IsTopCard && AreOfPair(firstCard.Rank, secondCard.Rank);
+
+    protected bool AreOfPair(Rank first, Rank second) => Rules.MovingCardToFoundationRule switch
+    {
+        MovingCardToFoundationRule.PAIR_OF_THIRTEENS => (int)first + (int)second == (int)Rank.QUEEN,
+        MovingCardToFoundationRule.PAIR_OF_SAME_RANK => first == second,
+        _ => false,
+    };
 }

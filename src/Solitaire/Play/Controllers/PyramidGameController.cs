@@ -17,6 +17,9 @@ public sealed class PyramidGameController(SolitaireType solitaireType) : BasePai
         return zones;
     }
 
+    public override bool CouldLeaveWaste(Card card) =>
+        card.Rank == Rank.KING || Cells.Any(cell => cell.TopCard is { } partner && AreOfPair(card.Rank, partner.Rank) && !IsCovered(partner));
+
     /// <summary>The partner whose leaving frees most.</summary>
     public override BaseSolitaireObject? ChooseDropZoneForAutoMove(bool isForHint, Card card, List<BaseSolitaireObject> dropZones) =>
         dropZones.Find(zone => zone is Foundation)
