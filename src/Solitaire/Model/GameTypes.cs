@@ -62,13 +62,13 @@ public static class GameFamilies
 {
     public static bool IsVegas(this SolitaireType type) => type is SolitaireType.VEGAS_1_CARD or SolitaireType.VEGAS_3_CARDS;
 
-    public static bool IsPyramid(this SolitaireType type) => type is
-        SolitaireType.CLASSIC_PYRAMID or SolitaireType.MEDIUM_PYRAMID or SolitaireType.EASY_PYRAMID;
+    public static bool IsPyramid(this SolitaireType type) => type.Family() == SolitaireGroupType.PYRAMID;
 
     /// <summary>Games whose suits leave the board whole.</summary>
-    public static bool IsOfSpiderFamily(this SolitaireType type) => type is
-        SolitaireType.SPIDER_SUIT1 or SolitaireType.SPIDER_SUIT2 or SolitaireType.SPIDER_SUIT4 or SolitaireType.EASY_SPIDERETTE
-        or SolitaireType.SIMPLE_SIMON or SolitaireType.SCORPION or SolitaireType.EASY_SCORPION;
+    public static bool IsOfSpiderFamily(this SolitaireType type) => type.Family() is
+        SolitaireGroupType.SPIDER or SolitaireGroupType.MORE_SPIDER or SolitaireGroupType.SCORPION;
+
+    private static SolitaireGroupType Family(this SolitaireType type) => Dictionaries.GamesDictionary[type].SolitaireGroupType;
 }
 
 /// <summary>How a game was started.</summary>

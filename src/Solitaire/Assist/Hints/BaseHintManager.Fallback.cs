@@ -1,5 +1,3 @@
-using static Calyra.Solitaire.SolitaireType;
-
 namespace Calyra.Solitaire;
 
 // What to say when no move is worth showing.
@@ -9,14 +7,15 @@ public sealed partial class BaseHintManager
     {
         if (board.EmptyPiles > 0 && game.Rules.MovingCardToEmptyPileRule == MovingCardToEmptyPileRule.ANY_SEQUENCE)
         {
-            var dealsToPiles = board.Type is SPIDER_SUIT1 or SPIDER_SUIT2 or SPIDER_SUIT4 or SCORPION or EASY_SCORPION or EASY_SPIDERETTE;
-            if (dealsToPiles && game.AreAllPilesRevealedAndOrdered())
+            var dealsToPiles = game is { Stock: not null, Rules.StockDealDestination: StockDealDestination.PILES };
+            var isOfSpiderFamily = board.Type.IsOfSpiderFamily();
+            if (dealsToPiles && isOfSpiderFamily && game.AreAllPilesRevealedAndOrdered())
             {
                 if (game.Stock is { NotEmpty: true }) ShowDealFromStockHint();
                 else table.ShowNotification(NotificationType.NO_HINTS);
                 return;
             }
-            if (board.Type != EASTHAVEN || game.Piles.Any(pile => pile.NotEmpty && NeedsEmptyPileInEasthaven(board, pile)))
+            if (!dealsToPiles || isOfSpiderFamily || game.Piles.Any(pile => pile.NotEmpty && NeedsEmptyPile(board, pile)))
             {
                 table.ShowNotification(NotificationType.MOVE_CARDS_TO_EMPTY_PILE);
                 return;
@@ -26,7 +25,8 @@ public sealed partial class BaseHintManager
         else if (!ShowStockHint(board)) table.ShowNotification(NotificationType.NO_HINTS);
     }
 
-    private bool NeedsEmptyPileInEasthaven(HintedBoard board, Pile pile) =>
+    /// <summary>Where the stock fills empty piles by itself and cards go to the foundations one by one.</summary>
+    private bool NeedsEmptyPile(HintedBoard board, Pile pile) =>
         !game.IsDraggable(pile.BottomCard!)
         || pile.Cards.Exists(card => !card.IsFacingFront || (game.Stock is { IsEmpty: true } && board.DoesFoundationTake(card)));
 

@@ -5,12 +5,6 @@ namespace Calyra.Solitaire;
 // The packaged lists of deals.
 public sealed partial class SaveLoadManager
 {
-    private static readonly HashSet<SolitaireType> TypesWithDifficultyLevels =
-    [
-        SolitaireType.KLONDIKE_1_CARD, SolitaireType.KLONDIKE_3_CARDS, SolitaireType.SPIDER_SUIT1, SolitaireType.SPIDER_SUIT2,
-        SolitaireType.SPIDER_SUIT4, SolitaireType.SCORPION, SolitaireType.EASY_SCORPION,
-    ];
-
     /// <summary>Deal numbers that are known to be winnable; none when the type has no list for the mode.</summary>
     public IReadOnlyList<int>? GetPremadeGames(PlayMode playMode, SolitaireType solitaireType)
     {
@@ -19,7 +13,7 @@ public sealed partial class SaveLoadManager
         {
             PlayMode.ZIVODAZ_URA => row.ZivodazUraFileName,
             PlayMode.DAILY_CHALLENGE => row.DailyChallengeFileName,
-            PlayMode.SOLVABLE when row.HasSolvableGames => row.SolvableGamesFileName + DifficultySuffix(solitaireType),
+            PlayMode.SOLVABLE when row.HasSolvableGames => OfDifficultyLevel(row.SolvableGamesFileName),
             _ => "",
         };
         if (name.Length == 0) return null;
@@ -40,9 +34,10 @@ public sealed partial class SaveLoadManager
         }
     }
 
-    private static string DifficultySuffix(SolitaireType type)
+    /// <summary>Some games have a list for each level beside the usual one.</summary>
+    private static string OfDifficultyLevel(string name)
     {
-        var level = Singletons.Instance.GameManager.ExperimentalDifficultyLevel;
-        return level is 1 or 2 && TypesWithDifficultyLevels.Contains(type) ? "-" + level : "";
+        var nameOfLevel = $"{name}-{Singletons.Instance.GameManager.ExperimentalDifficultyLevel}";
+        return PackagedText.Exists(Constants.SEEDS_FILES_PATH_IN_RESOURSES + nameOfLevel) ? nameOfLevel : name;
     }
 }
