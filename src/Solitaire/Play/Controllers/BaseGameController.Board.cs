@@ -39,7 +39,7 @@ public abstract partial class BaseGameController
     public bool AreAllCardsInContainerDraggable(BaseSolitaireObject container) =>
         container.BottomCard is not { } bottom || IsDraggable(bottom);
 
-    /// <summary>On its top, with the board as it is. Where a stock soon ends, hints needn't know.</summary>
+    /// <summary>If it came to its top now. Any card will do where the stock is dealt once and can't lead round and round.</summary>
     public virtual bool CouldLeaveWaste(Card card) => true;
 
     public int GetNumberOfCardsToDealFromStockToPiles() => Math.Min(Stock?.CardsCount ?? 0, Piles.Count);
