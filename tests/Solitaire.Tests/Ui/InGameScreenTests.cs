@@ -58,7 +58,8 @@ public class InGameScreenTests
         if (stage.Game.Waste is not null) stage.Game.CardClicked(stage.Game.Stock!.TopCard!);
         stage.Host.Seconds(1);
         OptionsManager.SetAmountOfCardsInStockMode(mode);
-        stage.Host.Frames();
+        stage.Host.Resize(1905, 1074);
+        stage.Host.Seconds(1);
         var shown = stage.Host.World.Root.FindAll<Text>(includeInactive: false).Where(text => text.Node.Parent!.Name == "CardsLeft").ToList();
         Assert.Equal(counters, shown.Count);
         if (counters > 0) Assert.Contains($"{stage.Game.Stock!.CardsCount}", shown.Select(text => text.Content));

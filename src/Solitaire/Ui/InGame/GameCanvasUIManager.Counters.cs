@@ -184,7 +184,7 @@ public sealed partial class GameCanvasUIManager
         var middle = IsCountBelowPile
             ? (layout.BoardAreaTopYAfterMargin - layout.SecondLineYPosition + pile.Height) / 2
             : 0.95f * pile.Height - (CardCounterWidth - CardCounterHeight / 2) * scale;
-        counter.SetParent(IsCountBelowPile ? Data.elementsBehindGameBoard : amongCards, keepPlaceOnScreen: false);
+        counter.SetParent(IsCountBelowPile ? behindCards : amongCards, keepPlaceOnScreen: false);
         counter.Scale = new Vector2(scale);
         counter.ScreenPosition = pile.ToScreenPoint(new Vector2(0, -middle));
     }

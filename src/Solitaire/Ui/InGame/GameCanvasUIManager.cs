@@ -15,6 +15,9 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
     /// <summary>Right over the table, in its units.</summary>
     private Node amongCards = null!;
 
+    /// <summary>The same under the cards.</summary>
+    private Node behindCards = null!;
+
     private static AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
     private static OptionsManager OptionsManager => Singletons.Instance.OptionsManager;
     private static BaseGameController? Game => Singletons.Instance.Game;
@@ -27,6 +30,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
     {
         amongCards = new Node("AmongCards", Node);
         amongCards.AddSheet(hasWholeUnit: true);
+        behindCards = new Node("BehindCards", Data.elementsBehindGameBoard).Fill();
         BuildCardCounters();
         BuildMenuBar();
         BuildStatsBar();
@@ -39,7 +43,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
 
     protected override void OnEnabled()
     {
-        Data.elementsBehindGameBoard.IsActive = true;
+        behindCards.IsActive = true;
         OptionsManager.AmountOfCardsInStockModeChangedEvent += SetStockAndWasteSizeVisibility;
         OptionsManager.DisplayTimeChangedEvent += ShowTime;
         OptionsManager.DisplayScoreChangedEvent += ShowScore;
@@ -49,7 +53,7 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
 
     protected override void OnDisabled()
     {
-        Data.elementsBehindGameBoard.IsActive = false;
+        behindCards.IsActive = false;
         OptionsManager.AmountOfCardsInStockModeChangedEvent -= SetStockAndWasteSizeVisibility;
         OptionsManager.DisplayTimeChangedEvent -= ShowTime;
         OptionsManager.DisplayScoreChangedEvent -= ShowScore;
