@@ -26,6 +26,8 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
         AddPages();
     }
 
+    protected bool HasColumns => page.GroupColumns is { Count: > 1 };
+
     protected abstract void AddPages();
 
     public override void Initialize(WindowType windowType)

@@ -8,8 +8,13 @@ public sealed class FreecellExplanationUIManager : AbstractTutorialUIManager
         var rules = TutorialPages.Of(SolitaireType);
         var table = rules.TakeWhile(page => page.Picture is null || TutorialPicture.Get(page.Picture).MovableCards.Count == 0).Count();
         if (table == rules.Count) return;
+        var example = rules.Skip(table + 1).Take(1);
         AddText(TutorialPageKind.Answer, () => UiManager.FreecellExplanationText);
+
+        // The table alone is as high as everything else.
+        if (HasColumns) AddPagesToWindow(example);
         AddHeading(() => Localization.FreecellExplanationHowIsTheCalculationDoneText);
-        AddPagesToWindow(rules.Skip(table).Take(2));
+        AddPagesToWindow([rules[table]]);
+        if (!HasColumns) AddPagesToWindow(example);
     }
 }
