@@ -93,6 +93,14 @@ public sealed class TextInput : Component, IKeyboardFocus, IPressHandler, IDragH
         blinkStart = World.PreciseTime;
     }
 
+    /// <summary>Takes the place of another field, with its caret and selection.</summary>
+    public void ContinueFrom(TextInput other)
+    {
+        World!.Input.KeyboardFocus = this;
+        Show(other.Value);
+        (caretIndex, anchorIndex) = (other.caretIndex, other.anchorIndex);
+    }
+
     public void TextTyped(string text)
     {
         var typed = string.Concat(Accents.Join(text).Where(character => !char.IsControl(character)));

@@ -130,11 +130,13 @@ public sealed class OptionsPageTests : IDisposable
     [Fact]
     public void WhatWasTypedSurvivesANewShapeOfTheWindow()
     {
-        Open(WindowType.CHANGE_PLAYER_NAME_FROM_OPTION).FindAll<TextInput>().Single().Value = "Kivi";
+        Open(WindowType.CHANGE_PLAYER_NAME_FROM_OPTION);
+        stage.Host.Type("Kivi");
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(2);
+        stage.Host.Type("n");
         stage.Tap("Update");
-        Assert.Equal("Kivi", Singletons.Instance.GameManager.GameManagerData.PlayerName);
+        Assert.Equal("Kivin", Singletons.Instance.GameManager.GameManagerData.PlayerName);
     }
 
     public void Dispose()

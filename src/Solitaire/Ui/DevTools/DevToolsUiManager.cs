@@ -41,7 +41,7 @@ public sealed class DevToolsUiManager : AbstractUiWindow
         ShowType();
         if (other.asked is null) return;
         AskForNumber(other.asked);
-        number.Input.Value = other.number.Input.Value;
+        number.Input.ContinueFrom(other.number.Input);
     }
 
     private void ShowType() => games.Initialize(ChosenType, Singletons.Instance.GameManager.AppParams.AllGames, SolitaireTypeChanged);

@@ -34,7 +34,10 @@ public sealed class TextField : Component, IEachFrame
         return made;
     }
 
-    protected override void OnFirstRun() => Input.Focus();
+    protected override void OnFirstRun()
+    {
+        if (!Input.HasKeyboardFocus) Input.Focus();
+    }
 
     public void EachFrame() => ring.Shown = Input.HasKeyboardFocus;
 }

@@ -36,7 +36,7 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow, IDeviceMigratio
         wasImported = other.wasImported;
         Manager.HandOver(other, this);
         Show(other.step);
-        if (codeInputField is not null) codeInputField.Input.Value = other.codeInputField!.Input.Value;
+        if (codeInputField is not null) codeInputField.Input.ContinueFrom(other.codeInputField!.Input);
     }
 
     /// <summary>A new deal closes all windows, so it waits until the player has read this one.</summary>

@@ -33,7 +33,7 @@ public sealed class ChangeNameUiManager : AbstractUiWindow
     }
 
     public override void ContinueFrom(AbstractUiWindow before) =>
-        playerNameInputField.Input.Value = ((ChangeNameUiManager)before).playerNameInputField.Input.Value;
+        playerNameInputField.Input.ContinueFrom(((ChangeNameUiManager)before).playerNameInputField.Input);
 
     public void UpdateClicked()
     {

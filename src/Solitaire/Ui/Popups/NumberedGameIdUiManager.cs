@@ -29,7 +29,7 @@ public sealed class NumberedGameIdUiManager : AbstractUiWindow
     }
 
     public override void ContinueFrom(AbstractUiWindow before) =>
-        inputField.Input.Value = ((NumberedGameIdUiManager)before).inputField.Input.Value;
+        inputField.Input.ContinueFrom(((NumberedGameIdUiManager)before).inputField.Input);
 
     public void PlayClicked()
     {

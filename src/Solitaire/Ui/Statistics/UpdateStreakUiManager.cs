@@ -25,7 +25,7 @@ public sealed class UpdateStreakUiManager : AbstractUiWindow
     }
 
     public override void ContinueFrom(AbstractUiWindow before) =>
-        inputField.Input.Value = ((UpdateStreakUiManager)before).inputField.Input.Value;
+        inputField.Input.ContinueFrom(((UpdateStreakUiManager)before).inputField.Input);
 
     public void UpdateClicked()
     {
