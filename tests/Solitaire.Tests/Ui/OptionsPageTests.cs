@@ -128,6 +128,21 @@ public sealed class OptionsPageTests : IDisposable
     }
 
     [Fact]
+    public void EnterClosesTheMessageAboutAWrongNumberAndTheNextOneIsTypedAtOnce()
+    {
+        Open(WindowType.NUMBERED_GAME_FROM_OPTIONS);
+        foreach (var typed in (string[])["x", "7"])
+        {
+            stage.Host.Type(typed);
+            stage.Host.PressKey(Key.Enter);
+            stage.Host.Seconds(1);
+            stage.Host.PressKey(Key.Enter);
+            stage.Host.Seconds(1);
+        }
+        Assert.Equal(7, Singletons.Instance.GameManager.CurrentGameData!.SeedNumber);
+    }
+
+    [Fact]
     public void WhatWasTypedSurvivesANewShapeOfTheWindow()
     {
         Open(WindowType.CHANGE_PLAYER_NAME_FROM_OPTION);

@@ -19,7 +19,7 @@ public sealed class KeyboardPath : Component, IEachFrame
     private Node? ring;
 
     /// <summary>Nothing of its own window lies over it, and no other window.</summary>
-    private bool IsUppermost
+    public bool IsUppermost
     {
         get
         {

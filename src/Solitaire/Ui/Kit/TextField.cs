@@ -13,6 +13,7 @@ public sealed class TextField : Component, IEachFrame
     private static readonly PlateStyle Ring = new(SKColors.Transparent) { Line = Look.Brand, LineWidth = RingWidth };
 
     private Image ring = null!;
+    private bool isCovered;
 
     public TextInput Input { get; private set; } = null!;
 
@@ -39,5 +40,17 @@ public sealed class TextField : Component, IEachFrame
         if (!Input.HasKeyboardFocus) Input.Focus();
     }
 
-    public void EachFrame() => ring.Shown = Input.HasKeyboardFocus;
+    public void EachFrame()
+    {
+        if (isCovered != Node.GetInParents<KeyboardPath>() is { IsUppermost: false }) ChangeCover();
+        ring.Shown = Input.HasKeyboardFocus;
+    }
+
+    /// <summary>Keys belong to the message that lies over the field, until it is read.</summary>
+    private void ChangeCover()
+    {
+        isCovered = !isCovered;
+        if (!isCovered) Input.Focus();
+        else if (Input.HasKeyboardFocus) World!.Input.KeyboardFocus = null;
+    }
 }
