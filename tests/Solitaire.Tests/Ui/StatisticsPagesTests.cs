@@ -31,6 +31,26 @@ public sealed class StatisticsPagesTests : IDisposable
     }
 
     [Fact]
+    public void TheChoicesStandWhereTheyStoodBeforeTheWindowWasTurned()
+    {
+        Turn(1280, 800);
+        Manager.DisplayPlayerStatisticsFromMenu();
+        stage.Host.Seconds(1);
+        var before = Choices();
+        Turn(800, 1200);
+        Turn(1280, 800);
+        Assert.Equal(before, Choices());
+
+        void Turn(int width, int height)
+        {
+            stage.Host.Resize(width, height);
+            stage.Host.Seconds(2);
+        }
+
+        float[] Choices() => [.. stage.Host.World.Root.FindAll<Caption>(includeInactive: false).Select(choice => choice.Node.Width)];
+    }
+
+    [Fact]
     public void EqualResultsShareTheirPlaceAndNoneIsLostToZero()
     {
         static IEnumerable<int?> Places(PlayerPerformanceType view, params int[] scores) =>

@@ -9,7 +9,9 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class Caption : Component, ILayoutArranger
 {
-    private const float Gap = 0.38f, UsualEnds = 0.6f;
+    public const float UsualEnds = 0.6f;
+
+    private const float Gap = 0.38f;
 
     public Node? Icon { get; set; }
     public Text Label { get; set; } = null!;

@@ -90,7 +90,10 @@ public sealed class Segments : Component, ILayoutArranger
     {
         if (axis != Axis.Horizontal || Node.Width <= 0 || captions.Count < parts.Count) return;
         foreach (var caption in captions)
+        {
+            caption.Ends = Caption.UsualEnds;
             if (caption.Icon is { } sign) sign.IsActive = Node.Width >= LeastWithSign * parts.Count;
+        }
         edges = parts.ShareWidth(captions.Max(caption => caption.BesideText + caption.Label.PreferredWidth) * parts.Count <= Node.Width
             ? [.. captions.Select(_ => 1f)]
             : ShareByWords());
