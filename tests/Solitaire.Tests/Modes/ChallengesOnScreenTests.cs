@@ -116,6 +116,18 @@ public sealed class ChallengesOnScreenTests : IDisposable
     }
 
     [Fact]
+    public void ANewDayCanBeChosenWhileTheCalendarIsOpen()
+    {
+        Manager.DailyChallengeManager.DisplayDailyChallenges(null, SolitaireType.KLONDIKE_1_CARD);
+        var before = Hub.DailyChallengesUiData!;
+        stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddDays(1));
+        stage.Host.Seconds(2);
+        Assert.Equal(before.FocusedChallenge, Hub.DailyChallengesUiData!.FocusedChallenge);
+        stage.Tap($"{stage.Host.Clock.Now.Day}");
+        Assert.Equal(before.FocusedChallenge.ChallengeDate + 1, Hub.DailyChallengesUiData.FocusedChallenge.ChallengeDate);
+    }
+
+    [Fact]
     public void TheLastRegularLevelLocksTheWayOn()
     {
         Manager.ZivodazUraManager.DisplayZivodazUraScreen(SolitaireType.KLONDIKE_1_CARD);

@@ -78,6 +78,21 @@ public sealed class DailyChallengeUIManager : AbstractUiWindow
         ShowFocusedMonth();
         Slide(0, 1);
         TakeTaps(true);
+        Run(TakeInNewDays());
+    }
+
+    /// <summary>At midnight the player stays on his day, and the new one can be chosen.</summary>
+    private IEnumerator<Wait?> TakeInNewDays()
+    {
+        var today = CalyraCommon.LocalNow.Date;
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            if (today == CalyraCommon.LocalNow.Date) continue;
+            today = CalyraCommon.LocalNow.Date;
+            UiManager.DailyChallengesUiData = Manager.Describe(Data!.CurrentGameType, Data.FocusedChallenge);
+            ShowFocusedMonth();
+        }
     }
 
     private static DateTime DateOf(DailyChallengeData challenge) => CalyraCommon.ConvertJulianDateToDateTime(challenge.ChallengeDate);
