@@ -133,6 +133,17 @@ public class InGameScreenTests
     }
 
     [Fact]
+    public void TheOfferToCompleteStandsAboveTheBadgeOfTheMode()
+    {
+        using var stage = new Stage();
+        stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, [.. "HCDS".Select((suit, pile) => $"PILE {pile}: " + string.Join(' ', "KQJT98765432A".Select(rank => $"{rank}{suit}")))]),
+            GameStartupData.SetDailyChallenge(SolitaireType.KLONDIKE_1_CARD, CalyraCommon.ConvertToJulianDate(CalyraCommon.LocalNow), 0));
+        var offer = stage.Host.World.Root.FindAll<PushButton>(includeInactive: false).Single(button => button.Node.Parent!.Name == "AutoComplete").Node;
+        var badge = stage.Host.World.Root.FindAll<ContentFitter>(includeInactive: false).Single(fitter => fitter.Node.Name == "PlayMode").Node;
+        Assert.True(offer.PointIn(badge, new(0, offer.Rect.Bottom)).Y > badge.Rect.Top);
+    }
+
+    [Fact]
     public void TheBoardTurnsWithTheWindowWhileItCompletesItself()
     {
         using var stage = new Stage();

@@ -83,7 +83,7 @@ public sealed partial class GameCanvasUIManager
         PlaceNotices();
     }
 
-    private Vector2 UsualPlaceOfAutoComplete => new(0, IsCompactLandscape ? 270 : 300 + UiManager.GetBottomOffsetForAdBanner());
+    private Vector2 UsualPlaceOfAutoComplete => new(0, IsCompactLandscape ? 270 : (playModeBadgeRT.IsActive ? 330 : 300) + UiManager.GetBottomOffsetForAdBanner());
 
     private (Vector2 Place, float Width) FindPlaceForAutoComplete()
     {
