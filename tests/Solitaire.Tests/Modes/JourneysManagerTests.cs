@@ -104,6 +104,12 @@ public sealed class JourneysManagerTests : IDisposable
         Assert.Equal(-1, Journeys.GetCurrentJourneyId());
         session.Sleep(-500 * Week);
         Assert.Equal(2, Journeys.GetCurrentJourneyId());
+
+        session.Sleep(501 * Week);
+        Journeys.OpenClassicKlondikeJourney();
+        session.Sleep(-501 * Week);
+        Journeys.OpenClassicKlondikeJourney();
+        Assert.Equal((2, Week), (Journeys.GetCurrentJourneyId(), Journeys.TimeUntillEndOfCurrentJourney()));
     }
 
     [Fact]

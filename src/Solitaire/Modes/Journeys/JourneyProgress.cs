@@ -34,7 +34,8 @@ public sealed class JourneyProgress
 
     public void JourneyMapOpened()
     {
-        if (!MapOpened) (MapOpened, StartSeconds) = (true, Now);
+        // Later than now when the clock was ahead.
+        if (!MapOpened || StartSeconds > Now) (MapOpened, StartSeconds) = (true, Now);
         Save();
     }
 
