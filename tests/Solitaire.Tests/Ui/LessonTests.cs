@@ -67,9 +67,16 @@ public class LessonTests
             Assert.True(IsTeaching);
             Follow(stage, chapter);
 
-            // The window is made anew, and still knows that the lesson is won.
-            if (chapter == 2) stage.Host.Resize(1905, 1074);
             stage.Host.Seconds(4);
+
+            // The window is made anew, and the praise stays in sight.
+            if (chapter == 2) stage.Host.Resize(1905, 1074);
+            if (chapter == LessonScript.ChapterCount) stage.Host.Resize(1074, 1905);
+            for (var frame = 0; frame < 60; frame++)
+            {
+                Assert.Equal(chapter < LessonScript.ChapterCount, stage.Host.World.Root.FindAll<LessonBubble>(includeInactive: false).Exists(bubble => bubble.IsSeen));
+                stage.Host.Frames();
+            }
             stage.Tap(chapter == LessonScript.ChapterCount ? "Play" : "Continue");
             stage.Host.Seconds(3);
         }

@@ -35,6 +35,7 @@ public sealed partial class OnboardingUiManager
         var table = new Node("Table", Node) { Mirrors = false };
         table.AddSheet(hasWholeUnit: true);
         progress = LessonProgress.On(table, IsPortrait ? 68 : 78);
+        progress.Node.IsActive = false;
         var aboveBar = new Node("AboveBar", Node).Fill(bottom: BarHeight);
         var (kivX, kivSize) = IsPortrait ? (166, 0.9f) : (196, 0.68f);
         BuildRays(aboveBar, kivX, Kiv.Height * kivSize * 0.5f);
@@ -107,6 +108,7 @@ public sealed partial class OnboardingUiManager
             .MinBy(foundation => MathF.Abs(foundation.AnchoredPosition.X - right.AnchoredPosition.X))!;
         var middle = (MiddleOf(left) + MiddleOf(right)) / 2;
         progress.Node.LocalPosition = progress.Node.Parent!.FromScreenPoint(middle);
+        progress.Node.IsActive = true;
     }
 
     private static Vector2 MiddleOf(Node node) => node.ToScreenPoint(node.Rect.Center);

@@ -14,6 +14,7 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
 
     private float lastHintTime;
     private int currentHintId;
+    private Func<BaseLocalization, string>? lastWords;
     private float startChapterTime;
     private int previousCardsInFoundations;
     private bool chapterWon;
@@ -42,7 +43,6 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
     private void AskWhetherToStartOnboarding()
     {
         ShowControls(dontStart, start);
-        progress.Node.IsActive = false;
         Say(() => Emphasised(Localization.OnboardingWouldYouLikeToLearn));
         Run(CalyraCommon.FadeCanvasGroup(everything, FIRST_SUGGEST_FADE_DURATION, 0, 1));
     }
@@ -67,7 +67,7 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
         }
         (var text, currentHintId) = LessonScript.FirstText(Chapter);
         Say(() => text(Localization));
-        Run(FadeInOutMessage(text, shouldFadeOut: false, shouldFadeIn: true));
+        Run(FadeInOutMessage(text));
         Run(AutoHintStep());
     }
 
@@ -93,7 +93,7 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
 
     private void Teach(BaseGameController game, LessonStep step)
     {
-        if (step.EmptiesBubble) Run(FadeInOutMessage(null, shouldFadeOut: true, shouldFadeIn: false));
+        if (step.EmptiesBubble) Run(FadeInOutMessage(null));
         if (step.Text is { } text) SetText(text, step.HintId);
         if (step.Hint == LessonHint.Stock) ShowHintStock(game);
         else if (step.Hint is { } hint) ShowHint(game, hint);
@@ -129,16 +129,15 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
     {
         GameManager.GameManagerSnapshotData.OnboardingChapterFinished = Chapter;
         chapterWon = Shown.CurrentChapterWon = true;
-        PlaceProgress();
         progress.Show(1);
         currentHintId = -1;
         if (Chapter == LessonScript.ChapterCount)
         {
-            Run(ShowSuccessPanel());
+            Run(CelebrateLastLesson());
             return;
         }
         kiv.Picture = Kiv.Glad;
-        Run(FadeInOutMessage(Praise, shouldFadeOut: true, shouldFadeIn: true));
+        Run(FadeInOutMessage(Praise));
         ShowRays();
     }
 
