@@ -186,6 +186,15 @@ public sealed class EndGameTests : IDisposable
     }
 
     [Fact]
+    public void AFriendSeesTheFigures()
+    {
+        Win();
+        Assert.True(stage.Host.Until(() => Texts.Contains("All-Time"), mostSeconds: 20));
+        stage.Tap("share");
+        Assert.Contains("Streak", Texts);
+    }
+
+    [Fact]
     public void SixWinsInARowShowSixPictures()
     {
         var pictures = new HashSet<int>();

@@ -45,6 +45,9 @@ public sealed class EndGameButtons : Component
 
     public bool HasModeArea => modeArea is not null;
 
+    /// <summary>Called before the picture for a friend is taken.</summary>
+    public Action? Sharing { get; set; }
+
     public static EndGameButtons On(Node place, EndGameUiData results, bool isPortrait)
     {
         var made = place.Add<EndGameButtons>();
@@ -171,7 +174,11 @@ public sealed class EndGameButtons : Component
         Singletons.Instance.InspectorData.PlayClicked();
     }
 
-    private static void ShareUsClicked() => Singletons.Instance.ShareManager.ShareApp();
+    private void ShareUsClicked()
+    {
+        Sharing?.Invoke();
+        Singletons.Instance.ShareManager.ShareApp();
+    }
 
     private static void RestartClicked() => GameManager.StartGameRequested(GameStartupData.SetSavedGame(SaveSlotType.RESTART));
 

@@ -37,6 +37,7 @@ public sealed class EndGameFigures : Component
     public void Show(EndGameUiData results, bool countsUp)
     {
         this.results = results;
+        StopAllRoutines();
         foreach (var wording in Node.FindAll<Wording>()) wording.Refresh();
         if (countsUp) Run(CountUp());
         else ShowFinalValues();

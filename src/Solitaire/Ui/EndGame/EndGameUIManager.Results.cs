@@ -41,6 +41,7 @@ public sealed partial class EndGameUIManager
             new Node("Strip", youWon).AtMiddle(places.Strip.X, places.Strip.Y, places.StripSize.X, places.StripSize.Y));
         var buttons = EndGameButtons.On(new Node("Buttons", stage).Fill(), Results, IsPortrait);
         strip.Initialize(Results, isFirst);
+        buttons.Sharing = () => strip.Initialize(Results, isFirstDisplay: false);
         buttons.Show(isFirst);
         ShowKivIcon(buttons);
         if (isFirst) Celebrate(rays, sky, youWon, aces);
