@@ -48,4 +48,20 @@ public sealed class GameChoiceTests
         Assert.Equal([440, 300], new[] { 900f, 300f }.Select(most => GamesDropdownListUIConnector.HeightFor(3, 100, most)));
         Assert.Equal([0, 0, 250, 550, 550], new[] { -1, 0, 4, 8, 9 }.Select(line => GamesDropdownListUIConnector.PositionFor(line, 10, 450, 100)));
     }
+
+    [Fact]
+    public void EscapeClosesTheDropdownBeforeItsWindow()
+    {
+        using var stage = new Stage();
+        Singletons.Instance.GameManager.DisplayPlayerStatisticsFromMenu();
+        stage.Host.Seconds(0.5f);
+        var dropdown = Assert.Single(stage.Host.World.Root.FindAll<GamesDropdownListUIConnector>(includeInactive: false));
+        stage.Host.Tap(dropdown.Node);
+        foreach (var isWindowOpen in (bool[])[true, false])
+        {
+            Assert.Equal(isWindowOpen, dropdown.IsOpen);
+            stage.Host.PressKey(Key.Escape);
+            Assert.Equal(isWindowOpen, Singletons.Instance.WindowManager.IsWindowOpen(WindowType.STATISTICS));
+        }
+    }
 }

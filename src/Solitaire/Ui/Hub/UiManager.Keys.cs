@@ -26,6 +26,7 @@ public sealed partial class UiManager
 
     public void BackClicked()
     {
+        if (Windows.CloseOpenList()) return;
         switch (Windows.GetTopWindowBackBehaviour())
         {
             case WindowBackBehaviour.WINDOW_SPECIFIC_BACK_BEHAVIOUR:

@@ -108,6 +108,14 @@ public sealed class WindowManager : Component, IEachFrame
         if (GetTopWindow() is { } top) CloseWindow(top, mayResumeTime: true, shouldPlaySfx: true);
     }
 
+    /// <returns>Whether a list of games lay open over the top window.</returns>
+    public bool CloseOpenList()
+    {
+        var list = openWindows.LastOrDefault()?.Window.Node.FindAll<GamesDropdownListUIConnector>(includeInactive: false).Find(list => list.IsOpen);
+        list?.CloseDropdownList();
+        return list is not null;
+    }
+
     public void BackClickedTopWindow() => openWindows.LastOrDefault()?.Window.BackClicked();
 
     /// <summary>With the same type on both sides the window starts afresh.</summary>
