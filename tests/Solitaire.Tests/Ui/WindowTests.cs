@@ -74,6 +74,20 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void ALostLevelStaysInSightWhileTheWindowIsResized()
+    {
+        using var stage = Play();
+        Windows.OpenWindow(WindowType.JOURNEY_LEVEL_LOSS, shouldPlaySfx: false);
+        stage.Host.Seconds(2);
+        stage.Host.Resize(1905, 1074);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            stage.Host.Frames();
+            Assert.Contains(stage.Host.World.Root.FindAll<JourneysLevelLossUiManager>(), window => window.Get<CanvasGroup>()!.Alpha == 1);
+        }
+    }
+
+    [Fact]
     public void AWindowOpenedAgainStandsOnTopAndLeavesNothingBehind()
     {
         using var stage = Play();

@@ -75,10 +75,24 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
         fade.Alpha = 0;
         yield return Wait.Seconds(SecondsBeforeStart);
         Run(CalyraCommon.FadeCanvasGroup(fade, FadeSeconds, 0, 1));
-        var aces = RibbonCardsAnimationUiConnector.On(title, haveSlipped: true);
-        Ribbon.On(title, () => Reason, "screens/windows", "loss");
+        var aces = AddRibbon();
         aces.Run(animation == 0 ? aces.RotateRibbonCards(won: false) : aces.DropRibbonCardsFromTop(won: false));
         SlideboxAnimationUiConnector.On(tryAgain).RunSlideboxAnimation(shouldPlaySfx: true, GlareDelay);
+    }
+
+    private RibbonCardsAnimationUiConnector AddRibbon()
+    {
+        var aces = RibbonCardsAnimationUiConnector.On(title, haveSlipped: true);
+        Ribbon.On(title, () => Reason, "screens/windows", "loss");
+        return aces;
+    }
+
+    /// <summary>The table below doesn't come back into sight.</summary>
+    public override void ContinueFrom(AbstractUiWindow before)
+    {
+        StopAllRoutines();
+        fade.Alpha = 1;
+        AddRibbon().InitializeRibbonCardsParms();
     }
 
     private static void GoToJourneyMap() => UiManager.DisplayJourneyMap();
