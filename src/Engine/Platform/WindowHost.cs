@@ -25,6 +25,9 @@ public sealed unsafe class WindowHost : IDisposable
     private const int FramesUntilStill = 30;
     private const int StillPauseMilliseconds = 17;
 
+    /// <summary>While the player pulls at its edge, the window is emptied before the news of its next size arrive.</summary>
+    private const float SecondsOfResize = 0.5f;
+
     private readonly DesktopWindow window;
     private readonly WindowSurface surface;
     private readonly WindowDevice device;
@@ -40,6 +43,7 @@ public sealed unsafe class WindowHost : IDisposable
     private bool drewLast;
     private int framesWithoutMovement;
     private long collectedThen;
+    private double resizedAt = double.NegativeInfinity;
 
     private WindowHost(DesktopWindow window, WindowSurface surface, Store store)
     {
@@ -188,7 +192,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
         if (!isShown) SceneView.DrawExactly(world, canvas);
-        else if (!SceneView.Draw(world, canvas, onlyChanges: surface.KeepsPicture)) return false;
+        else if (!SceneView.Draw(world, canvas, onlyChanges: surface.KeepsPicture && world.SecondsSince(resizedAt) > SecondsOfResize)) return false;
         // Hidden until now, so that nobody sees an empty window.
         if (!isShown) SDL_ShowWindow(window.Handle);
         surface.Show();
@@ -280,6 +284,7 @@ public sealed unsafe class WindowHost : IDisposable
     private void ReadScreen()
     {
         device.ReadScreen();
+        if (world.ScreenSize != device.ScreenSize) resizedAt = world.PreciseTime;
         world.DisplayScale = device.DisplayScale;
         world.ScreenSize = device.ScreenSize;
         world.Pictures.MostBytes = PictureCache.BytesFor(device.ScreenSize);
