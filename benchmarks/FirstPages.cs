@@ -31,6 +31,7 @@ internal sealed class FirstPages : Component, IEachFrame
         [NEW_GAME] = () => Hub.DisplayNewGameMenu(NewGameOpenSource.GAME),
         [IN_GAME_MENU] = () => Hub.DisplayInGameMenu(),
         [SHOULD_QUIT_APP] = () => Singletons.Instance.WindowManager.OpenWindow(SHOULD_QUIT_APP, shouldPlaySfx: true),
+        [LEADERBOARD] = () => Manager.DisplayLeaderboard(HighScoreType.SCORE, Manager.DailyChallengeManager.Describe(SolitaireType.KLONDIKE_1_CARD).FocusedChallenge),
         [LANGUAGES] = () => Singletons.Instance.WindowManager.OpenWindow(LANGUAGES, shouldPlaySfx: true),
     };
 
