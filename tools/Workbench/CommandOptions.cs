@@ -6,7 +6,8 @@ namespace Calyra.Workbench;
 public sealed class CommandOptions(string[] arguments)
 {
     public (int Width, int Height) Size =>
-        Get("size", "1074x1905").Split('x').Select(int.Parse).ToArray() is [var width, var height] ? (width, height) : throw new UsageException("a size is WIDTHxHEIGHT");
+        Get("size", "1074x1905").Split('x') is [var first, var second] && int.TryParse(first, out var width) && int.TryParse(second, out var height)
+            ? (width, height) : throw new UsageException("--size takes WIDTHxHEIGHT");
 
     /// <summary>The same, but for one word.</summary>
     public CommandOptions With(string name, object value) => new([$"--{name}", $"{value}", .. arguments]);
@@ -21,6 +22,16 @@ public sealed class CommandOptions(string[] arguments)
         var at = Array.IndexOf(arguments, "--" + name);
         if (at < 0 || at + 1 >= arguments.Length) return otherwise;
         var text = arguments[at + 1];
-        return typeof(T).IsEnum ? (T)Enum.Parse(typeof(T), text) : (T)Convert.ChangeType(text, typeof(T), CultureInfo.InvariantCulture);
+        if (typeof(T).IsEnum)
+            return Enum.TryParse(typeof(T), text, out var value) && Enum.IsDefined(typeof(T), value)
+                ? (T)value : throw new UsageException($"--{name} takes {string.Join(' ', Enum.GetNames(typeof(T)))}");
+        try
+        {
+            return (T)Convert.ChangeType(text, typeof(T), CultureInfo.InvariantCulture);
+        }
+        catch (Exception failure) when (failure is FormatException or OverflowException)
+        {
+            throw new UsageException($"--{name} takes a number");
+        }
     }
 }
