@@ -74,19 +74,17 @@ public sealed partial class GameManager
     }
 
     /// <summary>Of the type on the table, or of both when it is no Vegas game.</summary>
-    public void ResetVegasCumulativeScore() =>
-        ResetVegasCumulativeScore(Game is { SolitaireType: var type } && type.IsVegas() ? [type] : VegasTypes);
-
-    /// <summary>Scores counted in the two ways can't be added up. Who plays another game keeps his sums.</summary>
-    public void VegasScoringChanged()
+    public void ResetVegasCumulativeScore()
     {
-        if (Game is { SolitaireType: var type } && type.IsVegas()) ResetVegasCumulativeScore(type);
+        foreach (var type in Game is { SolitaireType: var played } && played.IsVegas() ? [played] : VegasTypes) Statistics.ResetCumulativeScore(type);
+        Analytics.SendResetVegasScoreEvent();
     }
 
-    private void ResetVegasCumulativeScore(params ReadOnlySpan<SolitaireType> types)
+    /// <summary>Who switches it off was asked and loses the sum. Switched on, it goes on from what is there.</summary>
+    public void VegasScoringChanged()
     {
-        foreach (var type in types) Statistics.ResetCumulativeScore(type);
-        Analytics.SendResetVegasScoreEvent();
+        if (OptionsManager.IsVegasCumulative) Game?.InGameStats.RefreshMovesAndScore();
+        else ResetVegasCumulativeScore();
     }
 
     public void ResetPlayerStatistics()

@@ -21,8 +21,9 @@ public sealed class InGameStatistics(SolitaireType solitaireType, ScoreRules gam
     public int Drags { get; set; }
     public int Unmoveable { get; set; }
 
-    /// <summary>With what earlier Vegas games left.</summary>
-    public int CumulativeScore => Score + Singletons.Instance.StatisticsManager.GetCurrentCumulativeScore(solitaireType);
+    /// <summary>With what earlier Vegas games left, while they are added up.</summary>
+    public int CumulativeScore =>
+        Score + (Singletons.Instance.OptionsManager.IsVegasCumulative ? Singletons.Instance.StatisticsManager.GetCurrentCumulativeScore(solitaireType) : 0);
 
     /// <summary>The returning cards are recorded next and keep the score above 0.</summary>
     public void RecordUndoRequested()

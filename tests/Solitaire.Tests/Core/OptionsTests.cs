@@ -74,14 +74,21 @@ public sealed class OptionsTests
         Assert.Equal(CompactMenuMode.COMPACT_ON, options.CompactLandscapeMenu);
     }
 
-    [Fact]
-    public void VegasStartsAnewWhenItsScoreIsCountedAnotherWay()
+    /// <summary>A sum of another type is neither lost nor shown while nothing is added up.</summary>
+    [Theory]
+    [InlineData(SolitaireType.VEGAS_1_CARD, 0, 30)]
+    [InlineData(SolitaireType.KLONDIKE_1_CARD, 0, 0)]
+    public void OnlySwitchingItOffResetsTheVegasScore(SolitaireType onTable, int sumOf1Card, int sumOf3Cards)
     {
-        new Table().Deal(SolitaireType.VEGAS_1_CARD, 1);
-        var statistics = Singletons.Instance.StatisticsManager;
-        var (played, other) = (statistics.GetGameStatistics(SolitaireType.VEGAS_1_CARD)!, statistics.GetGameStatistics(SolitaireType.VEGAS_3_CARDS)!);
-        played.VegasCurrentCumulativeScore = other.VegasCurrentCumulativeScore = 30;
+        var table = new Table();
+        table.Deal(onTable, 1);
+        SolitaireType[] types = [SolitaireType.VEGAS_1_CARD, SolitaireType.VEGAS_3_CARDS];
+        foreach (var type in types) Singletons.Instance.StatisticsManager.GetGameStatistics(type)!.VegasCurrentCumulativeScore = 30;
         Singletons.Instance.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE);
-        Assert.Equal((0, 30), (played.VegasCurrentCumulativeScore, other.VegasCurrentCumulativeScore));
+        table.Deal(SolitaireType.VEGAS_3_CARDS, 1);
+        Assert.Equal(-52, Singletons.Instance.Game!.InGameStats.CumulativeScore);
+        Singletons.Instance.OptionsManager.ChangeOption(OptionType.VEGAS_CUMULATIVE_SCORE);
+        Assert.Equal(sumOf3Cards - 52, Singletons.Instance.Game.InGameStats.CumulativeScore);
+        Assert.Equal([sumOf1Card, sumOf3Cards], types.Select(Singletons.Instance.StatisticsManager.GetCurrentCumulativeScore));
     }
 }
