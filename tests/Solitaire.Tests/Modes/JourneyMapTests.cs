@@ -122,11 +122,34 @@ public sealed class JourneyMapTests
         Assert.True(IsSeen(stage, "Deep Dive"));
         stage.ThrowFailure();
 
-        void Sleep(double seconds)
-        {
-            stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(seconds));
-            stage.Host.Seconds(3);
-        }
+        void Sleep(double seconds) => JourneyMapTests.Sleep(stage, seconds);
+    }
+
+    private static void Sleep(Stage stage, double seconds)
+    {
+        stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddSeconds(seconds));
+        stage.Host.Seconds(3);
+    }
+
+    /// <summary>The clock was ahead.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnEndThatIsTakenBackLeadsBackToTheMap(bool isTurned)
+    {
+        using var stage = new Stage();
+        Singletons.Instance.GameManager.GameManagerSnapshotData.TimesScreenJourneyMapOpened = 1;
+        Singletons.Instance.UiHub.DisplayJourneyMap();
+        stage.Host.Seconds(1);
+        Sleep(stage, 8 * 24 * 3600);
+        Assert.Equal(WindowType.PREVIOUS_JOURNEY_IS_OVER, Windows.GetTopWindow());
+        Sleep(stage, -8 * 24 * 3600);
+        if (isTurned) stage.Host.Resize(1905, 1074);
+        else stage.Tap("Close");
+        stage.Host.Seconds(3);
+        Assert.Equal(WindowType.JOURNEY_MAP, Windows.GetTopWindow());
+        Assert.Contains(stage.Host.World.Root.FindAll<Text>(includeInactive: false), text => text.Content == "Time left: 6 days and 23 hours");
+        stage.Check();
     }
 
     [Fact]

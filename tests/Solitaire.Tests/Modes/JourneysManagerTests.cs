@@ -7,7 +7,7 @@ namespace Calyra.Solitaire.Tests;
 public sealed class JourneysManagerTests : IDisposable
 {
     private const SolitaireType Klondike = SolitaireType.KLONDIKE_1_CARD;
-    private const int Week = 7 * 24 * 3600, Hour = 3600;
+    private const int Hour = 3600, Day = 24 * Hour, Week = 7 * Day;
 
     private readonly Store store = new();
     private Session session;
@@ -110,6 +110,71 @@ public sealed class JourneysManagerTests : IDisposable
         session.Sleep(-501 * Week);
         Journeys.OpenClassicKlondikeJourney();
         Assert.Equal((2, Week), (Journeys.GetCurrentJourneyId(), Journeys.TimeUntillEndOfCurrentJourney()));
+    }
+
+    /// <summary>Two days of a journey are over when the clock goes wrong, again and again, and each time the program looks at it in another place first.</summary>
+    [Theory]
+    [InlineData(-2000, 0)]
+    [InlineData(-2000, 30)]
+    [InlineData(-8, 30)]
+    [InlineData(-3, 0)]
+    [InlineData(6, 0)]
+    [InlineData(6, 30)]
+    [InlineData(2000, 30)]
+    public void AWrongClockEndsNoJourney(int daysAhead, int solved)
+    {
+        Journeys.OpenClassicKlondikeJourney();
+        session.Sleep(Week + Hour);
+        Journeys.PlayerSawJourneyTimeOverWindow();
+        Journeys.OpenClassicKlondikeJourney();
+        if (solved > 0) Journeys.SetCurrentJourneyLevel(solved + 1);
+        session.Sleep(2 * Day);
+        StartLevel();
+        var level = session.Manager.CurrentGameData!;
+        Action[] looks =
+        [
+            () => Journeys.IsThereACurrentJourney(),
+            Journeys.OpenClassicKlondikeJourney,
+            () =>
+            {
+                Journeys.JourneyLevelLost(level, playerQuitJourneyMode: false);
+                Journeys.DisplayJourneyLevelLost(level);
+            },
+            () =>
+            {
+                session.SetFocus(false);
+                session.Dispose();
+                session = Start(session.Now);
+            },
+            () => Journeys.DisplayJourneyLevelWon(level, Journeys.JourneyLevelWon(level)),
+        ];
+        foreach (var look in looks.Concat(looks))
+        {
+            session.Sleep(daysAhead * Day);
+            look();
+            Assert.InRange(Journeys.TimeUntillEndOfCurrentJourney(), -1, Week);
+            look();
+            session.Sleep(-daysAhead * Day);
+            Assert.Equal(2, Journeys.GetCurrentJourneyId());
+            Assert.InRange(Journeys.TimeUntillEndOfCurrentJourney(), 5 * Day - 60, Week);
+            Assert.InRange(Journeys.GetJourneyFarthestLevel(2), solved - 1, solved);
+            Journeys.SetCurrentJourneyLevel(solved + 1);
+        }
+        session.Sleep(Week);
+        Assert.Equal(2, Journeys.GetPreviousJourneyId());
+    }
+
+    /// <summary>Computers with an empty battery begin each day so.</summary>
+    [Fact]
+    public void AJourneyBegunWhileTheClockIsBehindGetsItsWeek()
+    {
+        session.Sleep(-2000 * Day);
+        Journeys.OpenClassicKlondikeJourney();
+        Journeys.SetCurrentJourneyLevel(5);
+        session.Sleep(2000 * Day);
+        Assert.Equal((0, Week, 3), (Journeys.GetCurrentJourneyId(), Journeys.TimeUntillEndOfCurrentJourney(), Journeys.GetJourneyFarthestLevel(0)));
+        session.Sleep(Week);
+        Assert.Equal(0, Journeys.GetPreviousJourneyId());
     }
 
     [Fact]

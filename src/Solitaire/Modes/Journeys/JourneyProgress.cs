@@ -9,6 +9,8 @@ namespace Calyra.Solitaire;
 [StoresProperties]
 public sealed class JourneyProgress
 {
+    private static readonly int FarAhead = CalyraCommon.ConvertDaysToSeconds(30);
+
     public int JourneyId { get; set; }
 
     /// <summary>The journey's time runs from the first look at its map.</summary>
@@ -26,7 +28,8 @@ public sealed class JourneyProgress
     public bool StartedFromDevTools { get; set; }
     public bool PlayerKnowsTimeOver { get; set; }
 
-    public bool IsOver => Completed || TimeOver;
+    /// <summary>An end that is still to come was put down while the clock was ahead.</summary>
+    public bool IsOver => Completed || (TimeOver && EndSeconds <= Now);
 
     private static int Now => Singletons.Instance.GameManager.GetSecondsSinceInstall();
 
@@ -34,8 +37,16 @@ public sealed class JourneyProgress
 
     public void JourneyMapOpened()
     {
-        // Later than now when the clock was ahead.
-        if (!MapOpened || StartSeconds > Now) (MapOpened, StartSeconds) = (true, Now);
+        // Begun while the clock was far ahead, it would hardly ever end. The clock may as well be behind now, so what was won isn't risked.
+        if (!MapOpened || (StartSeconds > Now + FarAhead && LastSolvedLevel < 0)) (MapOpened, StartSeconds) = (true, Now);
+        PlayerKnowsTimeOver = false;
+        Save();
+    }
+
+    /// <summary>It was begun while the clock was behind.</summary>
+    public void StartAnew()
+    {
+        StartSeconds = Now;
         Save();
     }
 
@@ -61,7 +72,7 @@ public sealed class JourneyProgress
 
     public void JourneysTimeIsOver(int endSeconds)
     {
-        if (TimeOver) return;
+        if (IsOver) return;
         (EndSeconds, TimeOver) = (endSeconds, true);
         Save();
     }

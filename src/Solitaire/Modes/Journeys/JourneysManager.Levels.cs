@@ -25,7 +25,7 @@ public sealed partial class JourneysManager
     /// <summary>The game that was left when the program ended, or the present deal of its level. None when its journey is over.</summary>
     public GameStartupData? FindGameToResume(GameStartupData saved)
     {
-        if (JourneySchedule.Look().Current is not { } journey || journey.JourneyId != saved.JourneyId) return null;
+        if (FindRunning(saved.JourneyId) is not { } journey) return null;
         var next = ProgressOf(journey).LastSolvedLevel + 1;
         if (FindLevel(journey, next) is not { } level) return null;
         return level.SeedNumber == saved.SeedNumber ? saved : GameOf(journey, next, level);
@@ -115,7 +115,7 @@ public sealed partial class JourneysManager
     {
         var number = won.JourneyLevelId;
         Analytics.LogCrashlytics($"JourneyLevelWon {number}");
-        if (JourneySchedule.Look().Current is not { } journey || journey.JourneyId != won.JourneyId) return new JourneysEndGameUiData(IsJourneyOver: true);
+        if (FindRunning(won.JourneyId) is not { } journey) return new JourneysEndGameUiData(IsJourneyOver: true);
         var isProgress = number > ProgressOf(journey).LastSolvedLevel || isDebugging;
         if (isProgress) RecordWin(journey, number);
         CurrentMapData = new JourneyMapData(journey, ProgressOf(journey).LastSolvedLevel + 1, isProgress);

@@ -15,7 +15,7 @@ public sealed partial class JourneysManager
     public void JourneyLevelLost(GameStartupData lost, bool playerQuitJourneyMode)
     {
         LevelLossData = null;
-        if (CurrentJourneyLevel is not { } level || GetCurrentJourneyId() != lost.JourneyId) return;
+        if (CurrentJourneyLevel is not { } level || FindRunning(lost.JourneyId) is null) return;
         var (id, number, generatorId) = (lost.JourneyId, lost.JourneyLevelId, level.JourneyGeneratorId);
         if (playerQuitJourneyMode)
         {

@@ -35,13 +35,21 @@ public sealed partial class JourneysManager
     /// <summary>In seconds; -1 without a journey.</summary>
     public int TimeUntillEndOfCurrentJourney() => JourneySchedule.Look().Current is { } journey ? GetLeftTime(journey) : -1;
 
-    /// <summary>In seconds; 0 when it is over, even if another one runs by now.</summary>
-    public static int GetLeftTime(JourneySetup journey) => ProgressOf(journey) switch
+    /// <summary>In seconds; 0 when it is over, even if another one runs by now. Never more than there was, whatever the clock says.</summary>
+    public static int GetLeftTime(JourneySetup journey)
     {
-        { IsOver: true } => 0,
-        { MapOpened: true } progress => Math.Max(0, journey.DurationInSeconds + progress.StartSeconds - GameManager.GetSecondsSinceInstall()),
-        _ => journey.DurationInSeconds,
-    };
+        JourneySchedule.Look();
+        return ProgressOf(journey) switch
+        {
+            { IsOver: true } => 0,
+            { MapOpened: true } progress => Math.Min(journey.DurationInSeconds, journey.DurationInSeconds + progress.StartSeconds - GameManager.GetSecondsSinceInstall()),
+            _ => journey.DurationInSeconds,
+        };
+    }
+
+    /// <summary>None when its time is over. It need not be the current one: a wrong clock can bring back the one before it.</summary>
+    private static JourneySetup? FindRunning(int journeyId) =>
+        JourneySetup.All.FirstOrDefault(journey => journey.JourneyId == journeyId && GetLeftTime(journey) > 0);
 
     /// <summary>In seconds; -1 when none is left.</summary>
     public int TimeUntillStartOfNextJourney() => JourneySchedule.Look() is { Next: not null } schedule ? schedule.LeftCooldown : -1;

@@ -255,22 +255,28 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         return fromTop - (scroll.Node.Height - (IsPortrait ? MenuHeight : 0)) / 2;
     }
 
+    /// <summary>A clock that was ahead may be set right, and the journey goes on.</summary>
     private IEnumerator<Wait?> CountDown()
     {
-        while (JourneysManager.GetLeftTime(map.Journey) is > 0 and var left)
+        var wasOver = false;
+        while (true)
         {
-            Say(left);
+            var left = JourneysManager.GetLeftTime(map.Journey);
+            countdown.Say(() => Localization.CurrentJourneyCountdown(left));
+            if (left == 0 && !wasOver) yield return Run(TellThatTimeIsOver());
+            wasOver = left == 0;
             yield return Wait.Seconds(1);
         }
-        Say(0);
+    }
+
+    private IEnumerator<Wait?> TellThatTimeIsOver()
+    {
         var end = GameManager.GetSecondsSinceInstall();
         Singletons.Instance.AnalyticsManager.SendJourneyTimeEndedWhilePlayingEvent(map.JourneyId);
 
         // Unseen above another page, the news would take its keys.
         yield return Wait.Until(() => WindowManager.GetTopWindow() == windowType);
         Journeys.JourneyTimeIsOver(map.JourneyId, end);
-
-        void Say(int seconds) => countdown.Say(() => Localization.CurrentJourneyCountdown(seconds));
     }
 
     // What the player does

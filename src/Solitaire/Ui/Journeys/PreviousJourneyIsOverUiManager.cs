@@ -41,6 +41,12 @@ public sealed class PreviousJourneyIsOverUiManager : AbstractUiWindow
     {
         isShown = true;
         var over = Journeys.GetPreviousJourneyId();
+        if (over < 0)
+        {
+            // The clock was ahead, and meanwhile it is right.
+            CloseSelf();
+            return;
+        }
         var badges = Singletons.Instance.SaveLoadManager.LoadSpecificJourneyProgress(over).NumOfBadgesReceived;
         var design = JourneyDesign.Of(over);
         var isWide = !IsPortrait && badges > 0;
