@@ -6,6 +6,9 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class DailyChallengeManager
 {
+    /// <summary>More than can be won while one of them is on the calendar. By their dates, a clock that is ahead would take them all.</summary>
+    private const int MostSolvedToKeep = 400;
+
     private readonly List<SolitaireType> allSolitaireTypesWithChallenges =
         [.. CalyraCommon.GetApplicationParameters().AllGames.Where(type => Dictionaries.GamesDictionary[type].HasDailyChallengesMode)];
 
@@ -124,7 +127,6 @@ public sealed class DailyChallengeManager
         var before = GetStatesOfDay(won.SolitaireType, won.DailyChallengeDate);
         Record(won, endGameStats.TotalScore, inGameStatistics);
         var after = GetStatesOfDay(won.SolitaireType, won.DailyChallengeDate);
-        GetGameSolvedChallengesStats(won.SolitaireType)?.SolvedChallenges.RemoveAll(challenge => challenge.Date < FirstDay);
         Storage.SaveSolvedDailyChallenges(solvedDailyChallenges!);
         return new DailyChallengesEndGameUiData(won.DailyChallengeSequenceId,
             GetNextChallengeAfter(won) is { } next && next.ChallengeDate == won.DailyChallengeDate ? next.ChallengeId : -1, before, after);
@@ -134,7 +136,10 @@ public sealed class DailyChallengeManager
     {
         if (GetGameSolvedChallengesStats(won.SolitaireType) is not { SolvedChallenges: var solved }) return;
         if (GetSolvedChallengeStats(won.SolitaireType, won.DailyChallengeDate, won.DailyChallengeSequenceId) is not { } best)
+        {
             solved.Add(best = new SolvedDailyChallenge { Date = won.DailyChallengeDate, Id = won.DailyChallengeSequenceId });
+            solved.RemoveRange(0, Math.Max(0, solved.Count - MostSolvedToKeep));
+        }
         if (best.Score == 0 || best.Score < score) best.Score = score;
         best.Moves = Fewer(best.Moves, game.Moves);
         best.Time = Fewer(best.Time, game.Timer);

@@ -81,7 +81,7 @@ public sealed class DailyChallengeTests : IDisposable
     }
 
     [Fact]
-    public void OnlyBetterResultsAndRecentDaysAreKept()
+    public void OnlyBetterResultsAndTheLatestWinsAreKept()
     {
         Win(Today, 0, score: 0, moves: 100, time: 200);
         Win(Today, 0, score: -20, moves: 120, time: 150);
@@ -89,8 +89,10 @@ public sealed class DailyChallengeTests : IDisposable
         var best = Challenges.GetSolvedChallengeStats(Klondike, Today, 0)!;
         Assert.Equal((-20, 90, 150), (best.Score, best.Moves, best.Time));
 
-        Win(Today - 100, 0);
-        Assert.Null(Challenges.GetSolvedChallengeStats(Klondike, Today - 100, 0));
+        for (var day = 1; day < 400; day++) Win(Today + day, 0);
+        Assert.NotNull(Challenges.GetSolvedChallengeStats(Klondike, Today, 0));
+        Win(Today + 400, 0);
+        Assert.Null(Challenges.GetSolvedChallengeStats(Klondike, Today, 0));
     }
 
     [Theory]
