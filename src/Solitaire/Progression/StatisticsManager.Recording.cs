@@ -12,6 +12,9 @@ public sealed partial class StatisticsManager
 
     private enum DealKind { Solvable, Random, Numbered, DailyChallenge, ZivodazUra, Other }
 
+    /// <summary>It goes on when the clock is right again, or the player back from the west.</summary>
+    private DateTime dayBeforeClockWentBack;
+
     /// <summary>
     /// Call it once for every game that ends, won or not, before the modes learn of it. The next game is the one that ends
     /// this one, if any. None comes back for a type without statistics.
@@ -47,8 +50,9 @@ public sealed partial class StatisticsManager
     {
         var today = CalyraCommon.LocalNow.Date;
         var last = CalyraCommon.ConvertEpochToDateTime(GameManager.GameManagerData.LastDayStatisticsResetEpoch);
-        var isNewDay = today > last.Date;
-        var isNewWeek = StartOfWeek(today) != StartOfWeek(last);
+        if (today < last) dayBeforeClockWentBack = last;
+        var isNewDay = today > last.Date && today != dayBeforeClockWentBack;
+        var isNewWeek = StartOfWeek(today) > StartOfWeek(last) && StartOfWeek(today) != StartOfWeek(dayBeforeClockWentBack);
         GameManager.GameManagerData.LastDayStatisticsResetEpoch = CalyraCommon.ConvertDateTimeToEpoch(today);
         if (!isNewDay && !isNewWeek) return;
 

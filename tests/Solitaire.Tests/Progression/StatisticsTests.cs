@@ -121,6 +121,11 @@ public sealed class StatisticsTests
         End(isWon: true, time: 100);
         clock.Advance(86400);
         Assert.Contains(EndGameNotificationType.DAILY_FASTEST_TIME, NewRecords(End(isWon: true, time: 150)));
+        foreach (var days in (int[])[-4000, 4000])
+        {
+            clock.Advance(days * 86400);
+            statistics.ResetDailyAndWeeklyStatsIfNeeded();
+        }
         Assert.Equal((1, 2), (Of(Klondike).DailyWins, Of(Klondike).WeeklyWins));
         clock.Advance(86400);
         statistics.ResetDailyAndWeeklyStatsIfNeeded();
