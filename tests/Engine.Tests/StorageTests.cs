@@ -122,6 +122,28 @@ public sealed class StorageTests : IDisposable
         Assert.Contains(log, line => line.Contains("the save before takes over"));
     }
 
+    /// <summary>Without a checksum it may be the player's own work, as long as there is something of ours in it.</summary>
+    [Theory]
+    [InlineData("{}", "old")]
+    [InlineData("""{"theme": "dark", "size": 3}""", "old")]
+    [InlineData("""{"key": "edited"}""", "edited")]
+    [InlineData("""{"other": "x"}""", "")]
+    public void WhatSomebodyElseWroteDoesNotCount(string written, string text)
+    {
+        using (var store = new Store(folder))
+        {
+            store.Set("key", "old");
+            store.Set("other", "x");
+        }
+        File.Copy(StoreFile, FileBefore);
+        File.WriteAllText(StoreFile, written);
+        for (var start = 0; start < 2; start++)
+        {
+            Assert.Equal(text, new Store(folder).GetText("key"));
+            Keep("more", $"{start}");
+        }
+    }
+
     [Fact]
     public void ACrashWhileWritingLeavesTheOldState()
     {

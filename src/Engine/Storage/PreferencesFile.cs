@@ -31,8 +31,11 @@ internal sealed class PreferencesFile(string folder)
         try
         {
             var last = Load(path);
-            if (last.Damage is null) return last.Values;
+            if (last is { Damage: null, IsSigned: true }) return last.Values;
             var before = Load(pathBefore);
+            // Whoever edits it by hand leaves something of it.
+            if (last.Damage is null && before.Values.Count > 0 && !last.Values.Keys.Any(before.Values.ContainsKey)) last = ([], false, "nothing in them is known");
+            if (last.Damage is null) return last.Values;
             if (last.Damage == NotThere && before.Damage == NotThere) return [];
 
             var best = before.Damage is null || last.Values.Count == 0 ? before : last;
@@ -48,7 +51,7 @@ internal sealed class PreferencesFile(string folder)
         }
     }
 
-    private static (Dictionary<string, object> Values, string? Damage) Load(string path)
+    private static (Dictionary<string, object> Values, bool IsSigned, string? Damage) Load(string path)
     {
         var values = new Dictionary<string, object>();
         try
@@ -57,15 +60,16 @@ internal sealed class PreferencesFile(string folder)
             using var json = JsonDocument.Parse(text);
             foreach (var entry in json.RootElement.EnumerateObject())
                 values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetInt32() : entry.Value.GetString() ?? "";
-            return (values, !values.Remove(Checksum, out var sum) || sum.Equals(ChecksumOf(text)) ? null : "the checksum doesn't fit");
+            var isSigned = values.Remove(Checksum, out var sum);
+            return (values, isSigned, !isSigned || sum!.Equals(ChecksumOf(text)) ? null : "the checksum doesn't fit");
         }
         catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
         {
-            return (values, NotThere);
+            return (values, false, NotThere);
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException or FormatException)
         {
-            return (values, failure.Message);
+            return (values, false, failure.Message);
         }
     }
 
