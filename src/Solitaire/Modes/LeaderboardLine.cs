@@ -10,6 +10,9 @@ public sealed record LeaderboardLine(int Place, bool IsShared, string Name, int 
 {
     public const int MostLines = 100, LastPlaceOnPodium = 3;
 
+    /// <summary>Nobody can choose one that is nearly as long.</summary>
+    public const int LongestName = 100;
+
     private const int PartsOfLine = 3, MinRank = 1;
 
     /// <summary>A board comes as names, results and ranks in turn. What isn't a number counts as 0, or as the lowest rank.</summary>
@@ -25,7 +28,7 @@ public sealed record LeaderboardLine(int Place, bool IsShared, string Name, int 
             if (!isShared) place = place < LastPlaceOnPodium ? place + 1 : lines.Count + 1;
             before = number;
             _ = int.TryParse(parts[2], CultureInfo.InvariantCulture, out var rank);
-            lines.Add(new LeaderboardLine(place, isShared, parts[0], Math.Clamp(rank, MinRank, maxRank), result));
+            lines.Add(new LeaderboardLine(place, isShared, CalyraCommon.Beginning(parts[0], LongestName), Math.Clamp(rank, MinRank, maxRank), result));
         }
         return lines;
     }

@@ -87,6 +87,16 @@ public sealed class SaveLoadManagerTests
     }
 
     [Fact]
+    public void InventedRecordsAreRefused()
+    {
+        string Many(int count) => string.Join(',', Enumerable.Repeat("{}", count));
+        Assert.True(Storage.SaveImportedPlayerStatistics($$"""{"_gamesStatistics":[{{Many(1000)}}]}"""));
+        Assert.False(Storage.SaveImportedPlayerStatistics($$"""{"_gamesStatistics":[{{Many(1001)}}]}"""));
+        Assert.False(Storage.SaveImportedPlayerStatistics($$$"""{"_gamesStatistics":[{"_lastGames":{"savedGamePerformance":[{{{Many(200_000)}}}]}}]}"""));
+        Assert.False(Storage.SaveImportedSolvedZivodazUraDataV110($$$"""{"solvedLevelsForSolitaireTypes":[{"solvedLevels":[{{{Many(200_000)}}}]}]}"""));
+    }
+
+    [Fact]
     public void ClaimedRewardsAreAPlainList()
     {
         Storage.SaveClaimedRewardsNumberData([3, 1]);

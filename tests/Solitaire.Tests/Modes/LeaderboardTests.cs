@@ -27,6 +27,10 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void ALongNameEndsBetweenTwoLetters() =>
+        Assert.Equal(new string('a', 99), LeaderboardLine.Read($"{new string('a', 99)}👩‍🚀{new string('b', 1_000_000)}~1~1", 50).Single().Name);
+
+    [Fact]
     public void RequestsCarryTheirCheckValue()
     {
         Settings.Current = new Settings { ServerKey = "0123456789abcde" };

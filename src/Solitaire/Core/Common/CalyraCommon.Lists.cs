@@ -28,8 +28,14 @@ public static partial class CalyraCommon
 
     public static string ToBase64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
 
-    /// <summary>The whole text when it is shorter.</summary>
-    public static string Beginning(string text, int length) => text[..Math.Min(length, text.Length)];
+    /// <summary>The whole text when it is shorter. A letter made of several characters is left out rather than cut in two.</summary>
+    public static string Beginning(string text, int length)
+    {
+        if (text.Length <= length) return text;
+        int end = 0, next = 0;
+        while ((next += StringInfo.GetNextTextElementLength(text, end)) <= length) end = next;
+        return text[..end];
+    }
 
     /// <summary>The check value by which the servers know our requests.</summary>
     public static string ServerMD5Sum(string strToEncrypt) =>

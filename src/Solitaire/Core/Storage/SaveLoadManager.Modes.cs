@@ -12,7 +12,8 @@ public sealed partial class SaveLoadManager
     public SolvedZivodazUraData? LoadSolvedZivodazUraDataV110() => Load<SolvedZivodazUraData>(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110);
     public void SaveSolvedZivodazUraDataV110(SolvedZivodazUraData data) => Save(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, data);
 
-    public static bool HoldsSolvedZivodazUraData(string text) => RecordJson.Read<SolvedZivodazUraData>(text) is { solvedLevelsForSolitaireTypes.Count: > 0 };
+    public static bool HoldsSolvedZivodazUraData(string text) =>
+        IsOfOnePlayer(text) && RecordJson.Read<SolvedZivodazUraData>(text) is { solvedLevelsForSolitaireTypes.Count: > 0 };
 
     /// <inheritdoc cref="Import"/>
     public bool SaveImportedSolvedZivodazUraDataV110(string text) => Import(SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, text, HoldsSolvedZivodazUraData);

@@ -8,6 +8,9 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed partial class SaveLoadManager
 {
+    /// <summary>Far more than anybody has: who has climbed every ladder has some 15,000 records.</summary>
+    private const int MostTypesInImport = 1000, MostRecordsInImport = 50_000;
+
     public SaveLoadManager() => Singletons.Instance.SaveLoadManager = this;
 
     private static Store Store => World.Current.Store;
@@ -27,7 +30,8 @@ public sealed partial class SaveLoadManager
     public void SavePlayerStatistics(List<GameStatisticsAfter1_0_9> gamesStatistics, Achievements achivements) =>
         Save(SAVED_STATS_109, new SavedPlayerStatistics { _gamesStatistics = gamesStatistics, _achivements = achivements }, flush: true);
 
-    public static bool HoldsPlayerStatistics(string text) => RecordJson.Read<SavedPlayerStatistics>(text) is { _gamesStatistics.Count: > 0 };
+    public static bool HoldsPlayerStatistics(string text) =>
+        IsOfOnePlayer(text) && RecordJson.Read<SavedPlayerStatistics>(text) is { _gamesStatistics.Count: > 0 and <= MostTypesInImport };
 
     /// <inheritdoc cref="Import"/>
     public bool SaveImportedPlayerStatistics(string text) => Import(SAVED_STATS_109, text, HoldsPlayerStatistics);
@@ -69,6 +73,9 @@ public sealed partial class SaveLoadManager
         Store.Delete(key);
         CalyraCommon.LogInfo($"The text of {key} is kept as {aside}");
     }
+
+    /// <summary>An invented record of two letters becomes a thousand times as long when it is saved, and then no save would succeed.</summary>
+    private static bool IsOfOnePlayer(string text) => text.AsSpan().Count('{') <= MostRecordsInImport;
 
     /// <summary>Takes over a text from another device. One that can't be read or holds nothing is refused: the present record stays.</summary>
     private static bool Import(string key, string text, Func<string, bool> holdsSomething)

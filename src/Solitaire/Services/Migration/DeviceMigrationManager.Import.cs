@@ -69,7 +69,7 @@ public sealed partial class DeviceMigrationManager
         Engine.World.Current.Store.WriteTogether(() =>
         {
             GameManager.ForgetGameOnTable();
-            GameManager.PatchImportedDeviceData(sessions, name);
+            GameManager.PatchImportedDeviceData(sessions, CalyraCommon.Beginning(name, LeaderboardLine.LongestName));
             if (statistics.Length > 0 && Storage.SaveImportedPlayerStatistics(statistics)) GameManager.CreateStatisticsManager();
             if (ladder.Length > 0 && Storage.SaveImportedSolvedZivodazUraDataV110(ladder)) GameManager.CreateZivodazUraManager();
         });

@@ -8,6 +8,9 @@ public sealed class TextField : Component, IEachFrame
 {
     public const float Height = 116;
 
+    /// <summary>A name, a code or a number, but no book from the clipboard.</summary>
+    private const int LongestText = 100;
+
     private const float RingWidth = 6, FromEnd = 44, Around = 14;
 
     private static readonly PlateStyle Ring = new(SKColors.Transparent) { Line = Look.Brand, LineWidth = RingWidth };
@@ -27,7 +30,7 @@ public sealed class TextField : Component, IEachFrame
 
         var writing = new Node("Writing", node).Fill(FromEnd, 0, FromEnd, 0);
         writing.AddTouchArea();
-        made.Input = writing.Add<TextInput>(input => input.OnSubmitted = _ => submitted());
+        made.Input = writing.Add<TextInput>(input => (input.OnSubmitted, input.MaxLength) = (_ => submitted(), LongestText));
         Look.Heading.ApplyTo(made.Input.Display);
         made.Input.Display.Alignment = alignment | TextAlignment.Middle;
         made.Input.Display.Node.Add<Tint>(tint => tint.Tone = Look.Ink);
