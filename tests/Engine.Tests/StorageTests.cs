@@ -126,7 +126,7 @@ public sealed class StorageTests : IDisposable
     [Theory]
     [InlineData("{}", "old")]
     [InlineData("""{"theme": "dark", "size": 3}""", "old")]
-    [InlineData("""{"key": "edited"}""", "edited")]
+    [InlineData("""{"key": "edited",}""", "edited")]
     [InlineData("""{"other": "x"}""", "")]
     public void WhatSomebodyElseWroteDoesNotCount(string written, string text)
     {

@@ -16,6 +16,9 @@ internal sealed class PreferencesFile(string folder)
     // So old, a half-written file belongs to nobody who still runs.
     private static readonly TimeSpan AgeOfRests = TimeSpan.FromHours(1);
 
+    // Whoever edits the file by hand takes out its last line, the checksum, and leaves the comma before it.
+    private static readonly JsonDocumentOptions EditedByHand = new() { AllowTrailingCommas = true };
+
     private static readonly JsonWriterOptions Readable = new()
     {
         Indented = true,
@@ -57,7 +60,7 @@ internal sealed class PreferencesFile(string folder)
         try
         {
             var text = File.ReadAllBytes(path);
-            using var json = JsonDocument.Parse(text);
+            using var json = JsonDocument.Parse(text, EditedByHand);
             foreach (var entry in json.RootElement.EnumerateObject())
                 values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetInt32() : entry.Value.GetString() ?? "";
             var isSigned = values.Remove(Checksum, out var sum);
