@@ -10,7 +10,7 @@ public sealed class Store : IDisposable
     private readonly PreferencesFile? file;
     private readonly Lock gate = new();
     private Dictionary<string, object>? waiting;
-    private Task writer = Task.CompletedTask;
+    private Task<bool> writer = Task.FromResult(true);
     private Exception? failure;
     private string? reportedFailure;
     private bool isWriting;
@@ -89,6 +89,13 @@ public sealed class Store : IDisposable
         }
     }
 
+    /// <summary>Flushes for somebody who has to know whether the present state reached the disk. Outside of <see cref="WriteTogether"/>.</summary>
+    public Task<bool> Secure()
+    {
+        Flush();
+        return file is null ? Task.FromResult(Folder is null) : writer;
+    }
+
     /// <summary>Flushes and waits until the state is on disk: for the end of the program.</summary>
     public void Dispose()
     {
@@ -104,8 +111,10 @@ public sealed class Store : IDisposable
         isChanged = true;
     }
 
-    private void WriteWaiting()
+    /// <returns>Whether the last state is on disk.</returns>
+    private bool WriteWaiting()
     {
+        var isWritten = false;
         while (true)
         {
             Dictionary<string, object> state;
@@ -114,7 +123,7 @@ public sealed class Store : IDisposable
                 if (waiting is null)
                 {
                     isWriting = false;
-                    return;
+                    return isWritten;
                 }
                 state = waiting;
                 waiting = null;
@@ -123,9 +132,11 @@ public sealed class Store : IDisposable
             try
             {
                 file!.Write(state);
+                isWritten = true;
             }
             catch (Exception failure)
             {
+                isWritten = false;
                 lock (gate) this.failure = failure;
             }
         }

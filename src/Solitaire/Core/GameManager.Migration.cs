@@ -3,6 +3,8 @@ namespace Calyra.Solitaire;
 // The player has moved here from another device.
 public sealed partial class GameManager
 {
+    private bool isGameForgotten;
+
     /// <summary>Anew after the records were replaced: nobody else may keep one.</summary>
     public void CreateStatisticsManager() => _ = new StatisticsManager();
 
@@ -19,11 +21,13 @@ public sealed partial class GameManager
     {
         if (Game is not null) EndGameManager.StopWhatRuns(isWon: false);
         Storage.DeleteAutoSavedGameData();
+        isGameForgotten = true;
     }
 
     public void ReplaceForgottenGame()
     {
-        if (IsDealPending) return;
+        if (!isGameForgotten || IsDealPending) return;
+        isGameForgotten = false;
         var next = GameStartupData.SetNewGame(CurrentGameData?.SolitaireType ?? FirstGameType);
         CurrentGameData = null;
         StartGameApproved(next);

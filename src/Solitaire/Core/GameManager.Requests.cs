@@ -1,4 +1,5 @@
 using System.Globalization;
+using Calyra.Engine;
 
 namespace Calyra.Solitaire;
 
@@ -27,7 +28,15 @@ public sealed partial class GameManager
         GameManagerSnapshotData.TimesGameSaved++;
         SaveGameData(SaveSlotType.MANUAL_SAVE_SLOT_1);
         SaveGameManagerAndSnapshotData(true);
-        Ui.ShowGameSaved();
+        Run(TellWhetherGameIsSaved());
+    }
+
+    private IEnumerator<Wait?> TellWhetherGameIsSaved()
+    {
+        var saving = Storage.Secure();
+        yield return Wait.Until(() => saving.IsCompleted);
+        if (saving.Result) Ui.ShowGameSaved();
+        else Ui.OpenWindow(WindowType.GENERAL_INTERNAL_ERROR);
     }
 
     public void UserRequestedToLoadGame() =>

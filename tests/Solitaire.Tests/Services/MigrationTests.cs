@@ -108,6 +108,24 @@ public sealed class MigrationTests : IDisposable
     }
 
     [Fact]
+    public void ATransferThatDoesNotReachTheDiskIsNoSuccessAndLeavesAGameToPlay()
+    {
+        server.Scripts["migrate-import.php"] = _ => "0~5~Bo~~";
+        var data = Path.Combine(folder, "data");
+        stage = new Stage(store: new Store(data));
+        var game = stage.Game;
+
+        // Where the next state would be written first.
+        Directory.CreateDirectory(Path.Combine(data, $"preferences.json.{Environment.ProcessId}.new"));
+        EnterCode("AB12C");
+        Assert.True(stage.Host.WaitFor(() => stage.Host.World.Root.FindAll<Text>(includeInactive: false).Any(text => text.Content.StartsWith("Internal error occurred"))));
+        stage.Tap("Close");
+        stage.Host.Seconds(1);
+        Assert.NotSame(game, stage.Game);
+        stage.Check();
+    }
+
+    [Fact]
     public void AnAnswerThatNobodyWaitsForChangesNothing()
     {
         using var release = new ManualResetEventSlim();

@@ -50,6 +50,26 @@ public sealed class PopupTests : IDisposable
         Assert.False(Windows.AreAnyWindowsOpen());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGameCountsAsSavedWhenItIsOnDisk(bool isDiskFull)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        stage.Dispose();
+        using (var next = new Stage(store: new Store(folder)))
+        {
+            // Where the next state would be written first.
+            if (isDiskFull) Directory.CreateDirectory(Path.Combine(folder, $"preferences.json.{Environment.ProcessId}.new"));
+            Manager.UserRequestedToSaveGame();
+            Assert.True(next.Host.WaitFor(() => Windows.IsWindowOpen(WindowType.GENERAL_INTERNAL_ERROR)
+                || next.Host.World.Root.FindAll<Text>(includeInactive: false).Exists(text => text.Content == "Game Saved")));
+            Assert.Equal(isDiskFull, Windows.AreAnyWindowsOpen());
+        }
+        Assert.Equal(!isDiskFull, new Store(folder).Has("SAVED_GAME_1"));
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void ANewGameWaitsUntilThePlayerGivesUpHisStreak()
     {

@@ -52,6 +52,9 @@ public sealed partial class SaveLoadManager
     public void SaveTargetRevenueSentEvents(List<string> events) =>
         Save(SAVED_REVENUE_TARGET_SENT_EVENTS, new SavedReEvents { reEventsList = events }, flush: true);
 
+    /// <summary>Whether all that was saved is on disk, as soon as that is known. Nobody waits for it within a frame.</summary>
+    public Task<bool> Secure() => Store.Secure();
+
     private static void Save(string key, object record, bool flush = false)
     {
         Store.Set(key, RecordJson.Write(record));

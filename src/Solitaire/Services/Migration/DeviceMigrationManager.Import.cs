@@ -21,7 +21,14 @@ public sealed partial class DeviceMigrationManager
             caller!.UpdateResultAfterImportComplete(SERVER_CONNECTION_ERROR);
             yield break;
         }
-        caller!.UpdateResultAfterImportComplete(TakeOver(CalyraCommon.ParseTildaSeparatedValues(request.Text, [])));
+        var status = TakeOver(CalyraCommon.ParseTildaSeparatedValues(request.Text, []));
+        if (status == SUCCESS)
+        {
+            var saving = Storage.Secure();
+            yield return Wait.Until(() => saving.IsCompleted);
+            if (!saving.Result) status = INTERNAL_ERROR;
+        }
+        caller!.UpdateResultAfterImportComplete(status);
     }
 
     private static HttpRequest PrepareImport(string code) =>

@@ -13,7 +13,6 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow, IDeviceMigratio
     private Popup popup = null!;
     private TextField? codeInputField;
     private Text errorText = null!;
-    private bool wasImported;
 
     private static DeviceMigrationManager Manager => Singletons.Instance.DeviceMigrationManager;
 
@@ -33,7 +32,6 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow, IDeviceMigratio
     public override void ContinueFrom(AbstractUiWindow before)
     {
         var other = (DeviceMigrationUiManager)before;
-        wasImported = other.wasImported;
         Manager.HandOver(other, this);
         Show(other.step);
         if (codeInputField is not null) codeInputField.Input.ContinueFrom(other.codeInputField!.Input);
@@ -44,7 +42,7 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow, IDeviceMigratio
     {
         if (WindowManager.IsRebuilding) return;
         Manager.Abandon(this);
-        if (wasImported) World!.Post(Singletons.Instance.GameManager.ReplaceForgottenGame);
+        World!.Post(Singletons.Instance.GameManager.ReplaceForgottenGame);
     }
 
     private void AskWhichDevice()
@@ -117,8 +115,7 @@ public sealed class DeviceMigrationUiManager : AbstractUiWindow, IDeviceMigratio
 
     public void UpdateResultAfterImportComplete(DeviceMigrationImportStatus status)
     {
-        wasImported = status == DeviceMigrationImportStatus.SUCCESS;
-        Singletons.Instance.AnalyticsManager.SendDeviceMigrationImport(wasImported);
+        Singletons.Instance.AnalyticsManager.SendDeviceMigrationImport(status == DeviceMigrationImportStatus.SUCCESS);
         Show(window => window.Tell(() => status switch
         {
             DeviceMigrationImportStatus.SUCCESS => Localization.DevMigGameStatsMovedSuccessfully,
