@@ -138,18 +138,20 @@ public sealed class EndGameTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AReachedRewardIsOfferedOnce(bool isClaimed)
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    [InlineData(null)]
+    public void AReachedRewardIsOfferedOnce(Key? answer)
     {
+        var isClaimed = answer != Key.Escape;
         Win(winsBefore: 3);
         Assert.Equal(2, SecondsUntil(() => Windows.IsWindowOpen(WindowType.THEMES_REWARD_UNLOCKED_FROM_END_GAME)), 0.1f);
         Assert.Equal(LevelBar.levelProgressBarLengthRewardReached, Screen.Node.FindAll<LevelBar>().Single().Length, 0.1f);
         stage.Host.Seconds(5);
         Assert.False(AreResultsShown);
 
-        if (isClaimed) stage.Tap("Claim");
-        else stage.Host.PressKey(Key.Escape);
+        if (answer is { } key) stage.Host.PressKey(key);
+        else stage.Tap("Claim");
         stage.Host.Seconds(4);
         Assert.Equal(isClaimed ? WindowType.END_GAME : WindowType.THEMES_REWARD_CAN_BE_CLAIMED_IN_THEMES, Windows.GetTopWindow());
         Assert.True(AreResultsShown);

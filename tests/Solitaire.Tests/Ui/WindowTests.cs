@@ -210,6 +210,18 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void KeysLeadThroughAPageAgainWhenTheOneAboveItIsClosed()
+    {
+        using var stage = Play();
+        Screens.Open(stage, WindowType.DAILY_CHALLENGE);
+        Screens.Open(stage, WindowType.LEADERBOARD);
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.PressKey(Key.Tab);
+        stage.Host.PressKey(Key.Enter);
+        Assert.False(Windows.AreAnyWindowsOpen());
+    }
+
+    [Fact]
     public void OnAMonitorBarsAndPopupsGrowLessThanTheTable()
     {
         using var stage = Play();

@@ -30,7 +30,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
 
     protected override void Build()
     {
-        Node.Add<KeyboardPath>();
+        var keys = Node.Add<KeyboardPath>();
         scrimCanvasGroup = Node.AddScrim().Add<CanvasGroup>();
         var isBackground = Item.ThemesItemSetup.ItemType == ThemesItemType.BACKGROUND;
         var size = !IsPortrait ? new Vector2(1290, 840) : new Vector2(889, isBackground ? 1482 : 1250);
@@ -42,6 +42,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         var unlocked = panel.AddText(Look.Value, Look.Ink2, () => Localization.LevelRewardUnlocked(Item.ThemesItemSetup.ItemType, !IsPortrait));
         var costsNothing = Singletons.Instance.GameManager.PlayerNotCapableOfLoadingRewardAd;
         claimButton = panel.AddButton(ButtonKind.Primary, () => Localization.Claim, ClaimClicked, costsNothing ? "gift" : "watch");
+        keys.Golden = claimButton;
         var stage = new Node("Stage", panel);
         if (IsPortrait)
         {

@@ -24,8 +24,9 @@ public sealed class JourneyObjectiveExplanationUiManager : AbstractUiWindow
         text.Node.Get<Wording>()!.Refresh();
         new Node("Room", column).Wants(-1, IsPortrait ? 0 : Look.Space2);
         var buttons = new Node("Buttons", column).Wants(-1, Buttons.InPopup + Look.Space2);
-        popup.Golden = buttons.AddButton(ButtonKind.Primary, () => Localization.PlayButton, CloseSelf, height: Buttons.InPopup);
-        popup.Golden.Node.At(Side.Bottom, 0, 0, 480, Buttons.InPopup);
+        var play = buttons.AddButton(ButtonKind.Primary, () => Localization.PlayButton, CloseSelf, height: Buttons.InPopup);
+        play.Node.At(Side.Bottom, 0, 0, 480, Buttons.InPopup);
+        popup.Golden = play;
         AddLevel(popup.Content, IsPortrait ? 0 : (WidePanel - WideColumn) / 2 - Look.PanelEdge);
     }
 

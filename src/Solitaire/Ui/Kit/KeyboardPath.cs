@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// Leads through the buttons of the uppermost window with the keyboard: Tab goes on, Enter and Space press. Before the
-/// first Tab, Enter gives a popup its answer.
+/// Leads through the buttons of the uppermost window or popup with the keyboard: Tab goes on, Enter and Space press. Before
+/// the first Tab, Enter gives the obvious answer.
 /// </summary>
 public sealed class KeyboardPath : Component, IEachFrame
 {
@@ -27,12 +27,24 @@ public sealed class KeyboardPath : Component, IEachFrame
             var windows = Singletons.Instance.WindowManager?.WindowLayer;
             for (var node = Node; node.Parent is { } parent; node = parent)
             {
-                if (node.SiblingIndex != parent.Children.Count - 1) return false;
+                if (IsCovered(node)) return false;
                 if (windows is null || parent == windows) return !TopSheet.IsInUse;
             }
             return true;
         }
     }
+
+    /// <summary>What is kept for its next use covers nothing, nor does what only fades away.</summary>
+    private static bool IsCovered(Node node)
+    {
+        var siblings = node.Parent!.Children;
+        for (var place = siblings.Count - 1; siblings[place] != node; place--)
+            if (siblings[place].IsActive && siblings[place].Get<Afterimage>() is null) return true;
+        return false;
+    }
+
+    /// <summary>The button of the obvious answer. None where a stray key shouldn't answer.</summary>
+    public Button? Golden { get; set; }
 
     public void EachFrame()
     {
@@ -41,7 +53,7 @@ public sealed class KeyboardPath : Component, IEachFrame
         if (input.WasPressed(Key.Tab)) Go(input.Modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
         else if (focused is not { IsDestroyed: false, IsRunning: true })
         {
-            if (input.WasPressed(Key.Enter)) Node.Get<Popup>()?.Confirm();
+            if (input.WasPressed(Key.Enter) && Golden is { IsDestroyed: false, IsRunning: true } && !CanvasGroup.Locks(Golden.Node)) Golden.Tap();
         }
         else if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space)) focused.Tap();
     }

@@ -14,6 +14,7 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
     private const float WidthWhenHigh = 1100, HighPart = 0.72f, FromWindow = 24, BetweenParts = 18;
     private const string ButtonsName = "Buttons";
 
+    private KeyboardPath keys = null!;
     private CanvasGroup fade = null!;
     private CanvasGroup scrimFade = null!;
     private PeekingKiv? kiv;
@@ -33,7 +34,7 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
     {
         var isPortrait = Singletons.Instance.UIManager.IsPortraitOrientation;
         var popup = window.Add<Popup>();
-        window.Add<KeyboardPath>();
+        popup.keys = window.Add<KeyboardPath>();
         window.Add<ReadingSide>();
         popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
         var panel = popup.Content = window.AddColumn(BetweenParts, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));
@@ -110,19 +111,12 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
     {
         var button = ButtonRow().AddButton(ButtonKind.Primary, words, act, icon, Buttons.InPopup);
         button.Node.At(Side.Bottom, 0, 0, 520, Buttons.InPopup);
-        return Golden = button;
+        keys.Golden ??= button;
+        return button;
     }
 
-    /// <summary>What Enter presses.</summary>
-    public PushButton? Golden { get; set; }
-
-    /// <summary>For answers that nobody should give by a stray key.</summary>
-    public bool IgnoresEnter { get; set; }
-
-    public void Confirm()
-    {
-        if (!IgnoresEnter) Golden?.Tap();
-    }
+    /// <inheritdoc cref="KeyboardPath.Golden"/>
+    public Button? Golden { set => keys.Golden = value; }
 
     private Node ButtonRow() => new Node(ButtonsName, Content).Wants(-1, Buttons.InPopup + Look.Space3);
 

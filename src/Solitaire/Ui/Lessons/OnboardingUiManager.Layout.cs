@@ -9,6 +9,7 @@ public sealed partial class OnboardingUiManager
 {
     private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24, FromSide = 49, WidestBubble = 1120;
 
+    private KeyboardPath keys = null!;
     private CanvasGroup everything = null!;
     private Image kiv = null!;
     private Image rays = null!;
@@ -29,7 +30,7 @@ public sealed partial class OnboardingUiManager
 
     protected override void Build()
     {
-        Node.Add<KeyboardPath>();
+        keys = Node.Add<KeyboardPath>();
         Node.Add<ReadingSide>();
         everything = Node.Add<CanvasGroup>();
         var table = new Node("Table", Node) { Mirrors = false };
@@ -52,6 +53,7 @@ public sealed partial class OnboardingUiManager
         skipTutorial = aboveBar.AddButton(ButtonKind.Glass, () => Localization.SkipTutorial, StopOnboardingButtonClick, height: 92);
         start = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Sure, StartOnboardingButtonClick, height: 110);
         nextChapter = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Continue, NextChapterButtonClicked, height: 110);
+        keys.Golden = nextChapter;
         var size = new SharedTextSize();
         foreach (var button in (ReadOnlySpan<PushButton>)[dontStart, start]) button.Label!.SharedSize = size;
     }
@@ -132,5 +134,6 @@ public sealed partial class OnboardingUiManager
         var row = new Node("Buttons", panel).Wants(-1, Buttons.InPopup + Look.Space3);
         successButton = row.AddButton(ButtonKind.Primary, () => Localization.PlayButton, NextChapterButtonClicked, height: Buttons.InPopup);
         successButton.Node.At(Side.Bottom, 0, 0, 520, Buttons.InPopup);
+        keys.Golden = successButton;
     }
 }

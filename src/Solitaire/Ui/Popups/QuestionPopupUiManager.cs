@@ -47,10 +47,10 @@ public class QuestionPopupUiManager : AbstractUiWindow
     {
         confirmAction = question.Confirmed;
         var popup = Popup.On(Node, question.IsLoss ? Kiv.Sorry : Kiv.Happy);
-        popup.IgnoresEnter = question.IgnoresEnter;
         popup.Question(() => question.Text(Localization));
         if (explanation is not null) popup.Explanation(explanation);
         popup.Answers(() => Localization.No, CloseSelf, () => Localization.Yes, ConfirmClicked, question.IsLoss ? ButtonKind.Danger : null);
+        if (question.IgnoresEnter) popup.Golden = null;
     }
 
     /// <summary>Closes first, so that a window opened by the action doesn't stand on this one.</summary>

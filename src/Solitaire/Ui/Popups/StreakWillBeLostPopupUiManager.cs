@@ -13,11 +13,11 @@ public sealed class StreakWillBeLostPopupUiManager : AbstractUiWindow
     protected override void Build()
     {
         var popup = Popup.On(Node, Kiv.Sorry);
-        popup.IgnoresEnter = true;
         popup.Question(() => Localization.YourStreakWillBeLost(GameManager.GetCurrentGameTypeWinningStreak()));
         dontAskMeAgain = popup.Choice(() => Localization.DontAskMeAgain, !OptionsManager.ShowStreakWillBeLostWarning, _ => ShouldAskBeforeStreakLostToggled());
         popup.Explanation(() => Localization.YouCanAlwaysChangeThisFromOptionsMenu);
         popup.Answers(() => Localization.No, CloseSelf, () => Localization.Yes, ConfirmClicked);
+        popup.Golden = null;
     }
 
     public void ConfirmClicked()

@@ -10,10 +10,10 @@ public sealed class KivStoriesEndGameButtonUiConnector : Component
     private const float UsualAddToAlbumSize = 56;
 
     private Vector2 place;
-    private PushButton continueButton = null!;
     private SlideboxAnimationUiConnector slideboxAnimationOfCardButton = null!;
     private float textSize;
 
+    public PushButton continueButton { get; private set; } = null!;
     public PushButton addToAlbumButton { get; private set; } = null!;
     public CanvasGroup cardButtonCanvasGroup { get; private set; } = null!;
 

@@ -149,6 +149,7 @@ public sealed partial class KivStoriesEndGameUiManager
     private IEnumerator<Wait?> ShowCardButton()
     {
         var canAdd = Data.ShouldShowAddToAlbumButton;
+        keys.Golden = canAdd ? cardButtonUiConnector.addToAlbumButton : cardButtonUiConnector.continueButton;
         var isRevealing = canAdd && Data is { IsFirstDisplay: true, CardDisplayType: KivStoriesPieceRevealType.REVEAL_LAST_PIECE };
         if (!canAdd || isRevealing)
         {

@@ -12,6 +12,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
 {
     private const float screenFadeDuration = 0.6f, GreetingFadeSeconds = 0.8f;
 
+    private KeyboardPath keys = null!;
     private CanvasGroup screenCanvasGroup = null!;
     private PushButton closeButton = null!;
     private Node albumDataAreaRT = null!;
@@ -29,7 +30,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
 
     protected override void Build()
     {
-        Node.Add<KeyboardPath>();
+        keys = Node.Add<KeyboardPath>();
         screenCanvasGroup = Node.Add<CanvasGroup>();
         new Node("Ground", Node).Fill().AddPicture(StoriesGround.Shared);
         albumDataAreaRT = new Node("Album", Node).Fill();
@@ -103,6 +104,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
             Data.CurrentlyRevealedPieceIndex = Singletons.Instance.GameManager.KivStoriesManager.GetCurrentAlbumData().CurrentCardRevealedPiecesIds[0];
         albumDataAreaRT.IsActive = false;
         introductionUiConnector = KivStoriesIntroductionUIConnector.On(AddView("Introduction"), IsPortrait, () => Run(CloseIntroductionWithFade()));
+        keys.Golden = introductionUiConnector.continueButton;
         if (Data.IsFirstDisplay) fadeIn = Run(FadeIn(screenCanvasGroup, GreetingFadeSeconds));
         else screenCanvasGroup.Alpha = 1;
     }

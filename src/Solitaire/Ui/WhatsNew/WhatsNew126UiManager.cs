@@ -13,6 +13,7 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
 
     private readonly List<WhatsNewStage> stages = [];
     private CanvasGroup everything = null!;
+    private KeyboardPath keys = null!;
     private int stage;
     private bool showNextStage;
 
@@ -21,7 +22,7 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
     protected override void Build()
     {
         everything = Node.Add<CanvasGroup>();
-        Node.Add<KeyboardPath>();
+        keys = Node.Add<KeyboardPath>();
         new Node("Scrim", Node).Fill().AddGround(Scrim);
         var hasJourneys = UiManager.ShouldShowJourneyComponents();
         AddStage(Bar.themesButtonRT, "palette", null, () => Localization.WeveAddedLargerCardsYouCanTryThemFromTheThemesMenu, AddLargeCards);
@@ -107,6 +108,7 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
             foreach (var other in stages) other.Node.IsActive = other.Fade.Alpha > 0;
             var shown = stages[stage];
             shown.Node.IsActive = true;
+            keys.Golden = shown.Next;
             var before = stages.Find(other => other != shown && other.Fade.Alpha > 0);
             if (before is not null) Run(CalyraCommon.FadeCanvasGroup(before.Fade, FadeSeconds, 1, 0));
             yield return Run(CalyraCommon.FadeCanvasGroup(shown.Fade, FadeSeconds, 0, 1));

@@ -35,6 +35,8 @@ public sealed class WhatsNewStage : Component, IEachFrame
         return stage;
     }
 
+    public Button Next { get; private set; } = null!;
+
     public void Explain(Func<string> words, int number, int count, Func<string> next, Action goOn)
     {
         var isPortrait = Singletons.Instance.UIManager.IsPortraitOrientation;
@@ -47,7 +49,8 @@ public sealed class WhatsNewStage : Component, IEachFrame
         text.ShowOnPaper(Look.Row.Size);
         text.Node.Fill(40, 172, 40, 52 + PictureHeight);
         for (var dot = 0; dot < count; dot++) AddDot(content, dot, number);
-        content.AddButton(ButtonKind.Primary, next, goOn, height: 116).Node.At(Side.BottomRight, 46, 44, 360, 116);
+        Next = content.AddButton(ButtonKind.Primary, next, goOn, height: 116);
+        Next.Node.At(Side.BottomRight, 46, 44, 360, 116);
         Place();
     }
 
