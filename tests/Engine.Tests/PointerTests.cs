@@ -111,12 +111,14 @@ public class PointerTests
 
         back.Add<Button>().OnTap = () => events.Add("back");
         front.Add<Button>().OnTap = () => events.Add("front");
-        foreach (var isUnlocked in new[] { false, true })
+        var group = front.Get<CanvasGroup>()!;
+        group.LocksUnseen = true;
+        foreach (var (isInteractable, alpha) in new[] { (false, 1f), (true, 0.1f), (true, 1f) })
         {
-            front.Get<CanvasGroup>()!.Interactable = isUnlocked;
+            (group.Interactable, group.Alpha) = (isInteractable, alpha);
             world.Input.PointerPressed(200, 200);
             world.Input.PointerReleased(200, 200);
-            Assert.Equal(isUnlocked ? "front" : "", Events);
+            Assert.Equal(isInteractable && alpha == 1 ? "front" : "", Events);
         }
 
         var window = new Node("window", world.Root) { Anchor = Vector2.Zero, AnchoredPosition = new Vector2(50, 50) };
@@ -125,6 +127,51 @@ public class PointerTests
         Assert.Same(back, world.Pointer.NodeAt(middle));
         back.IsActive = false;
         Assert.Null(world.Pointer.NodeAt(middle));
+    }
+
+    [Fact]
+    public void TheSecondHalfOfADoubleClickIsNotMeantForAnotherLayer()
+    {
+        var (below, above) = (Card("below", 200), Card("above", 200));
+        below.Add<Draggable>(draggable => draggable.Log = events);
+        above.Add<PointerLayer>();
+        above.Add<Button>().OnTap = () =>
+        {
+            events.Add("close");
+            above.IsActive = false;
+        };
+        Assert.Equal("close", Click(200));
+        Assert.Equal("", Click(215));
+        Pass(0.4f);
+        Assert.Equal("", Click(200));
+        Pass(0.5f);
+        Assert.Equal("tap", Click(200));
+        Assert.Equal("tap", Click(200));
+
+        // Another place is meant, and so is a drag.
+        above.IsActive = true;
+        Pass(0.5f);
+        Assert.Equal("close", Click(180));
+        Assert.Equal("tap", Click(220));
+        above.IsActive = true;
+        Pass(0.5f);
+        Assert.Equal("close", Click(200));
+        world.Input.PointerPressed(200, 200);
+        world.Input.PointerMoved(230, 200);
+        world.Input.PointerReleased(230, 200);
+        Assert.Equal("begin end", Events);
+
+        string Click(float x)
+        {
+            world.Input.PointerPressed(x, 200);
+            world.Input.PointerReleased(x, 200);
+            return Events;
+        }
+
+        void Pass(float seconds)
+        {
+            for (; seconds > 0; seconds -= 1 / 60f) Frame();
+        }
     }
 
     [Fact]

@@ -8,6 +8,12 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class PointerDispatcher(World world)
 {
+    /// <summary>Between the halves of a slow double click, with a frame that held up the second one.</summary>
+    private const float SecondsOfDoubleClick = 0.45f;
+
+    /// <summary>How far the hand wanders between them, in thresholds of a drag.</summary>
+    private const float WayOfDoubleClick = 4;
+
     private Node? pressedNode;
     private Vector2 pressedAt;
     private Vector2 position;
@@ -18,6 +24,9 @@ public sealed class PointerDispatcher(World world)
     private bool isDragging;
     private bool endsDrag;
     private bool isInWindow;
+    private PointerLayer? clickedLayer;
+    private Vector2 clickedAt;
+    private double clickedTime = double.NegativeInfinity;
 
     /// <summary>Pixels that the pointer may tremble before a press becomes a drag.</summary>
     public float DragThreshold { get; set; } = 6;
@@ -38,12 +47,21 @@ public sealed class PointerDispatcher(World world)
         if (pressed != PointerButton.Left) return;
         pressedAt = at;
         pressedNode = NodeAt(at);
+        (tapper, presser) = (null, null);
+
+        // The player aimed at another layer. That he means this one is sure only when he drags something.
+        var layer = pressedNode?.GetInParents<PointerLayer>();
+        if (layer != clickedLayer && EndsDoubleClick(at)) return;
+        clickedLayer = layer;
         if (world.Input.KeyboardFocus is Component focus && pressedNode?.GetInParents<IKeyboardFocus>() != focus)
             world.Input.KeyboardFocus = null;
         tapper = Control<ITapHandler>(pressedNode);
         presser = Control<IPressHandler>(pressedNode);
         presser?.Pressed(Event(Vector2.Zero));
     }
+
+    private bool EndsDoubleClick(Vector2 at) =>
+        world.SecondsSince(clickedTime) < SecondsOfDoubleClick && Vector2.Distance(at, clickedAt) < WayOfDoubleClick * DragThreshold;
 
     public void Move(Vector2 to)
     {
@@ -78,6 +96,7 @@ public sealed class PointerDispatcher(World world)
             endsDrag = true;
             return;
         }
+        (clickedAt, clickedTime) = (at, world.PreciseTime);
         pressedNode = null;
         ReleasePresser();
         if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(at)))) tapper.Tapped(Event(Vector2.Zero));

@@ -3,6 +3,9 @@ namespace Calyra.Engine;
 /// <summary>Dims or locks everything below its node at once.</summary>
 public sealed class CanvasGroup : Component
 {
+    /// <summary>Fainter than this, nobody knows what he presses.</summary>
+    private const float LeastSeen = 0.3f;
+
     private float alpha = 1;
 
     public float Alpha
@@ -18,6 +21,9 @@ public sealed class CanvasGroup : Component
 
     /// <summary>Off: what can be tapped neither does anything nor lets the pointer through.</summary>
     public bool Interactable { get; set; } = true;
+
+    /// <summary>For what fades in by itself, under a hand that clicks on something else: until it is seen, it isn't interactable.</summary>
+    public bool LocksUnseen { get; set; }
 
     /// <summary>Off: the pointer falls through to what lies behind.</summary>
     public bool TakesTouches { get; set; } = true;
@@ -36,7 +42,7 @@ public sealed class CanvasGroup : Component
         for (var above = node; above is not null; above = above.Parent)
         {
             if (above.Get<CanvasGroup>() is not { IsEnabled: true } group) continue;
-            if (!group.Interactable) return true;
+            if (!group.Interactable || (group.LocksUnseen && group.alpha < LeastSeen)) return true;
             if (group.IgnoresParents) return false;
         }
         return false;

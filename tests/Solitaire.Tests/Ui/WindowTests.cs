@@ -221,6 +221,31 @@ public sealed class WindowTests
         Assert.False(Windows.AreAnyWindowsOpen());
     }
 
+    [Theory]
+    [InlineData(1440, WindowType.IN_GAME, "menu", "IN_GAME IN_GAME_MENU")]
+    [InlineData(1440, WindowType.IN_GAME, "new-game", "IN_GAME NEW_GAME")]
+    [InlineData(600, WindowType.IN_GAME, "new-game", "IN_GAME NEW_GAME")]
+    [InlineData(1440, WindowType.OPTIONS, "Language", "IN_GAME OPTIONS LANGUAGES")]
+    [InlineData(600, WindowType.MORE_GAMES, "back", "IN_GAME")]
+    public void ADoubleClickDoesNoMoreThanOneClick(int width, WindowType window, string button, string shown)
+    {
+        using var stage = new Stage(width, 900);
+        if (window != WindowType.IN_GAME) Screens.Open(stage, window);
+        stage.Host.Seconds(1);
+        var board = Truths.Board(stage.Game);
+        var place = HeadlessHost.CenterOf(Find());
+        foreach (var seconds in (float[])[0.12f, 0.25f, 0.4f, 2])
+        {
+            stage.Host.Tap(place);
+            stage.Host.Seconds(seconds);
+        }
+        Assert.Equal(shown, string.Join(' ', Shown(stage).Select(name => name.Split(' ')[0])));
+        Assert.Equal((board, false, "Options"), (Truths.Board(stage.Game), Singletons.Instance.SaveLoadManager.IsManuallySavedGameExists(), Hub.Localization.Options));
+
+        Node Find() => stage.Host.World.Root.FindAll<Text>(includeInactive: false).FindLast(text => text.Content == button)?.Node
+            ?? stage.Host.World.Root.FindAll<Button>(includeInactive: false).First(found => found.Node.Name == button || found.Node.Find("Face/" + button) is not null).Node;
+    }
+
     [Fact]
     public void OnAMonitorBarsAndPopupsGrowLessThanTheTable()
     {

@@ -35,7 +35,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         var isBackground = Item.ThemesItemSetup.ItemType == ThemesItemType.BACKGROUND;
         var size = !IsPortrait ? new Vector2(1290, 840) : new Vector2(889, isBackground ? 1482 : 1250);
         panel = new Node("Panel", Node).AtMiddle(0, 0, size.X, size.Y);
-        canvasGroup = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
+        canvasGroup = panel.Add<CanvasGroup>(fade => fade.FadesAsOne = fade.LocksUnseen = true);
         new Node("Ground", panel).Fill().AddPlate(PlateStyle.Popup);
 
         var title = panel.AddText(Look.Title with { Size = 64 }, Look.Ink, () => Localization.NewReward);

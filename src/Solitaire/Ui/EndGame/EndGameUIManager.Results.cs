@@ -35,6 +35,7 @@ public sealed partial class EndGameUIManager
         // Behind everything that has to be read.
         var sky = new Node("Sky", Node).Fill();
         var stage = new Node("Results", Node).AtMiddle(0, 0, places.Area.X, places.Area.Y);
+        stage.Add<PointerLayer>();
         var youWon = new Node("YouWon", stage).Fill();
         var aces = AddRibbon(youWon, places);
         var strip = EndGameNotificationLineUiManager.On(

@@ -18,6 +18,7 @@ public sealed partial class GameCanvasUIManager
     private void BuildAutoComplete()
     {
         autoCompleteAreaRT = new Node("AutoComplete", Node) { Anchor = Side.Bottom, SizeDelta = Vector2.Zero, IsActive = false };
+        autoCompleteAreaRT.Add<PointerLayer>();
         var button = autoCompleteAreaRT.AddButton(ButtonKind.Primary, () => Localization.AutoComplete, Data.AutoCompleteClicked, "auto", AutoCompleteHeight);
         autoCompleteDefaultButton = button;
         autoCompleteDefaultButtonRT = button.Node.AtMiddle(0, 0, UsualAutoCompleteWidth, AutoCompleteHeight);

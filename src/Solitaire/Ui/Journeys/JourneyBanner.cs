@@ -25,6 +25,7 @@ public sealed class JourneyBanner : Component
         sheet.AddSheet(hasWholeUnit: true);
         var made = sheet.Add<JourneyBanner>();
         made.bar = bar;
+        made.Node.Add<PointerLayer>();
         made.Node.AddTouchArea();
         made.Node.Add<TapArea>(area => area.Tapped = () => made.wasTapped = true);
         made.Build(isPortrait);

@@ -42,6 +42,8 @@ public sealed partial class JourneyMapUiManager
 
         void Continue()
         {
+            // Nobody has read what is only coming into sight.
+            if (text.Alpha < 1) return;
             if (part == JourneyMapOpenWindow.TUTORIAL_FIRST_PART) Run(GoOn());
             else
             {

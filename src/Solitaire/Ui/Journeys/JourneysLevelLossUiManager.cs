@@ -30,7 +30,7 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
         var places = IsPortrait ? Portrait : Landscape;
         Node.AddTouchArea();
         Node.Add<KeyboardPath>();
-        fade = Node.Add<CanvasGroup>();
+        fade = Node.Add<CanvasGroup>(fade => fade.LocksUnseen = true);
         if (Singletons.Instance.InspectorData.background.Picture is { } table) new Node("Table", Node).Fill().AddPicture(table);
         new Node("Shade", Node).Fill().Add<Image>(shade => shade.Color = Shade);
         new Node("Rays", Node).Fill().AddPicture(new Rays(places.Ribbon)).Alpha = 0.5f;

@@ -44,6 +44,7 @@ public sealed class GamesDropdownListUIConnector : Component
     private void BuildList(Node window)
     {
         layer = new Node("DropdownLayer", window).Fill();
+        layer.Add<PointerLayer>();
         layer.AddTouchArea();
         layer.Add<Button>(beside => beside.OnTap = CloseDropdownList);
         list = new Node("List", layer);

@@ -5,9 +5,9 @@ namespace Calyra.Solitaire;
 
 /// <summary>
 /// Leads through the buttons of the uppermost window or popup with the keyboard: Tab goes on, Enter and Space press. Before
-/// the first Tab, Enter gives the obvious answer.
+/// the first Tab, Enter gives the obvious answer. Whatever has such a path of its own is a layer for the pointer, too.
 /// </summary>
-public sealed class KeyboardPath : Component, IEachFrame
+public sealed class KeyboardPath : PointerLayer, IEachFrame
 {
     private const float RingWidth = 6;
 

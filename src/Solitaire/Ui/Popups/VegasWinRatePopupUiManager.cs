@@ -11,7 +11,7 @@ public sealed class VegasWinRatePopupUiManager : AbstractUiWindow
 
     protected override void Build()
     {
-        canvasGroup = Node.Add<CanvasGroup>();
+        canvasGroup = Node.Add<CanvasGroup>(fade => fade.LocksUnseen = true);
         var popup = Popup.On(Node, Kiv.Happy, IsPortrait ? 890 : 1100);
         popup.Question(() => Localization.VegasIsAboutGettingPoints);
         popup.Explanation(() => Localization.VegasGoalToGetAsManyPointsAsPossible);

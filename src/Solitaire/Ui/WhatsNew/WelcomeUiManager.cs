@@ -15,7 +15,7 @@ public sealed class WelcomeUiManager : AbstractUiWindow
 
     protected override void Build()
     {
-        canvasGroup = Node.Add<CanvasGroup>();
+        canvasGroup = Node.Add<CanvasGroup>(fade => fade.LocksUnseen = true);
         var popup = Popup.On(Node, Kiv.Waves);
         popup.Title(() => Localization.Welcome);
         popup.Message(() => Localization.ChooseYourStyle);

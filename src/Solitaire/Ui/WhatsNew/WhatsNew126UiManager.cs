@@ -113,8 +113,10 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
             if (before is not null) Run(CalyraCommon.FadeCanvasGroup(before.Fade, FadeSeconds, 1, 0));
             yield return Run(CalyraCommon.FadeCanvasGroup(shown.Fade, FadeSeconds, 0, 1));
             if (before is not null) before.Node.IsActive = false;
-            while (!showNextStage) yield return Wait.EndOfFrame;
+
+            // Not what was pressed before the stage could be read.
             showNextStage = false;
+            while (!showNextStage) yield return Wait.EndOfFrame;
         }
         yield return Run(CalyraCommon.FadeCanvasGroup(everything, FadeSeconds, 1, 0));
         CloseSelf();

@@ -24,6 +24,7 @@ public sealed class WhatsNewStage : Component, IEachFrame
     {
         var node = new Node("Stage", window).Fill();
         var stage = node.Add<WhatsNewStage>();
+        node.Add<PointerLayer>();
         (stage.real, stage.isRound) = (real, icon is not null);
         stage.Fade = node.Add<CanvasGroup>(fade => fade.Alpha = 0);
         stage.copy = new Node("Copy", node);
