@@ -70,6 +70,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         set
         {
             if (IsFullScreen == value) return;
+            if (value) SDL_SetWindowAspectRatio(Handle, 0, 0);
             SDL_SetWindowFullscreen(Handle, value);
             if (value) return;
             SDL_SyncWindow(Handle);
@@ -113,7 +114,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         }
         // Wayland's desktops may give a window any size: beyond a limit it would stay black. Others misread a limit that is left open.
         if (shape != OrientationLock.None && !IsPlacedByDesktop)
-            SDL_SetWindowAspectRatio(Handle, shape == OrientationLock.Landscape ? 1 : 0.01f, shape == OrientationLock.Portrait ? 1 : 100);
+            SDL_SetWindowAspectRatio(Handle, shape == OrientationLock.Landscape ? 1.01f : 0.01f, shape == OrientationLock.Portrait ? 1 : 100);
     }
 
     /// <summary>Desktops trim a window a little to fit between their bars.</summary>
@@ -128,11 +129,29 @@ internal sealed unsafe class DesktopWindow : IDisposable
     public void BringToFront()
     {
         if (IsPlacedByDesktop) MustReappear |= !Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
-        else
+        else if (!Raise())
         {
-            if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(Handle);
-            SDL_RaiseWindow(Handle);
+            Restore();
+            Raise();
         }
+    }
+
+    /// <returns>False when it is still minimised; some desktops need no more than this and would give it back smaller than it was.</returns>
+    private bool Raise()
+    {
+        SDL_RaiseWindow(Handle);
+        SDL_SyncWindow(Handle);
+        return !Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    }
+
+    private void Restore()
+    {
+        int x, y;
+        SDL_GetWindowPosition(Handle, &x, &y);
+        SDL_RestoreWindow(Handle);
+        SDL_SyncWindow(Handle);
+        // Some desktops put the corner of its frame where that of its content was.
+        if (!Has(FillsScreen)) SDL_SetWindowPosition(Handle, x, y);
     }
 
     /// <summary>A window that is only hidden and shown comes back empty on some desktops: another one takes its place.</summary>

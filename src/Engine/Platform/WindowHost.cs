@@ -75,6 +75,8 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         // Windows would only let the task bar blink.
         SDL_SetHint("SDL_FORCE_RAISEWINDOW", "1");
+        // Left open overnight, the program is no film that somebody watches.
+        SDL_SetHint("SDL_VIDEO_ALLOW_SCREENSAVER", "1");
         // Task bars name windows after it.
         SDL_SetAppMetadata(settings.Title, (string?)null, settings.Title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))

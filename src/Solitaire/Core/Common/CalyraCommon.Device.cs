@@ -13,6 +13,10 @@ public static partial class CalyraCommon
             && shorterSide / Device.DotsPerInch > Constants.MIN_SCREEN_SIZE_IN_INCHES_TO_BE_CONSIDERED_AS_TABLET;
     }
 
+    /// <summary>A display doesn't turn, but a window can have any shape.</summary>
+    public static bool FitsDisplay(OrientationMode orientationMode) =>
+        orientationMode == OrientationMode.AUTO_ROTATE || (orientationMode == OrientationMode.PORTRAIT_LOCK) == Device.IsDisplayPortrait;
+
     public static string GetBase64DeviceModelName() => Device.Model is "" or "n/a"
         ? "unknown"
         : ToBase64(Device.Model);

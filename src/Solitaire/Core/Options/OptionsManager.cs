@@ -91,7 +91,11 @@ public sealed class OptionsManager
     public bool IsToShowMoves => options._isToShowMoves;
     public bool IsToShowDropZones => options._isToShowDropZones;
     public bool IsFastHintsOn => options._isFastHints;
-    public OrientationMode OrientationMode => options._orientationMode;
+
+    /// <summary>A shape that the display doesn't have waits until full screen ends.</summary>
+    public OrientationMode OrientationMode =>
+        IsToShowStatusBar || CalyraCommon.FitsDisplay(options._orientationMode) ? options._orientationMode : OrientationMode.AUTO_ROTATE;
+
     public AmountOfCardsInStockMode AmountOfCardsInStockMode => options._amountOfCardsInStockMode;
     public MusicTheme MusicTheme => options._musicTheme;
     public bool OnlySolvableGames => options._onlySolvableGames;

@@ -93,18 +93,16 @@ public sealed partial class UiManager
 
     public void SetOrientationMode(OrientationMode orientationMode)
     {
-        if (Device.IsFullScreen && !FitsDisplay(orientationMode)) OptionsManager.ChangeOption(OptionType.SHOW_STATUS_BAR);
-        Device.OrientationLock = orientationMode switch
-        {
-            OrientationMode.PORTRAIT_LOCK => OrientationLock.Portrait,
-            OrientationMode.LANDSCAPE_LOCK => OrientationLock.Landscape,
-            _ => OrientationLock.None,
-        };
+        if (Device.IsFullScreen && !CalyraCommon.FitsDisplay(orientationMode)) OptionsManager.SetIsToShowStatusBar(true);
+        LockShape(orientationMode);
     }
 
-    /// <summary>A display doesn't turn, but a window can have any shape.</summary>
-    private bool FitsDisplay(OrientationMode orientationMode) =>
-        orientationMode == OrientationMode.AUTO_ROTATE || (orientationMode == OrientationMode.PORTRAIT_LOCK) == Device.IsDisplayPortrait;
+    private void LockShape(OrientationMode orientationMode) => Device.OrientationLock = orientationMode switch
+    {
+        OrientationMode.PORTRAIT_LOCK => OrientationLock.Portrait,
+        OrientationMode.LANDSCAPE_LOCK => OrientationLock.Landscape,
+        _ => OrientationLock.None,
+    };
 
     public bool ShouldSetAppDefaultToFullScreenOnFirstOpen() =>
         Device.ApiLevel == 23 || Device.NavigatesByGestures
@@ -112,7 +110,7 @@ public sealed partial class UiManager
 
     public void SetStatusBar(bool shouldShowStatusBar)
     {
-        if (!shouldShowStatusBar && !FitsDisplay(OptionsManager.OrientationMode)) OptionsManager.SetOrientationLockOption(OrientationMode.AUTO_ROTATE);
         Device.IsFullScreen = !shouldShowStatusBar;
+        LockShape(OptionsManager.OrientationMode);
     }
 }
