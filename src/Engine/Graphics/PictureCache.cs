@@ -98,7 +98,7 @@ public sealed class PictureCache(World world)
 
     internal void Use(Raster raster) => (raster.LastUse, raster.WasShown) = (world.FrameNumber, true);
 
-    /// <summary>The picture as it was seen last, in another size.</summary>
+    /// <summary>The picture as it was seen last or drawn ahead, perhaps in another size.</summary>
     internal Raster? StandIn(Picture picture, bool isDark) =>
         latest.GetValueOrDefault(picture) is { IsReady: true } raster && raster.Fits(raster.Key with { IsDark = isDark }) ? raster : null;
 
@@ -113,6 +113,7 @@ public sealed class PictureCache(World world)
         }
         else raster.DrawElsewhere(() => world.Post(drawAgain));
         rasters.Add(key, raster);
+        latest.TryAdd(key.Picture, raster);
         bytes += raster.Bytes;
         if (bytes > MostBytes) DropOldest();
         return raster;
