@@ -8,7 +8,7 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class Font(bool isBold, params string[] families)
 {
-    private static readonly string[] CommonFamilies = ["Noto Sans", "Segoe UI", "Helvetica Neue", "DejaVu Sans"];
+    private static readonly string[] CommonFamilies = ["Noto Sans", "Segoe UI", "Helvetica Neue", "Liberation Sans", "DejaVu Sans"];
 
     /// <summary>Where the characters of a script are found on Linux, Windows and macOS.</summary>
     private static readonly (int First, int Last, string[] Families)[] Scripts =
