@@ -240,6 +240,21 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasDrawnAheadIsSeenAlsoWhenItsPlaceGrewMeanwhile()
+    {
+        using var release = new ManualResetEventSlim(true);
+        var (image, ahead) = (Paint(Box(0, 0, 40, 40), SKColors.White), new DayAndDark(release));
+        At(0, 0);
+        _ = image.Prepare(ahead);
+        drawer.Pictures.Finish();
+
+        release.Reset();
+        (image.Picture, image.Node.Size) = (ahead, new Vector2(200));
+        Assert.Equal(SKColors.Yellow, At(50, 50));
+        release.Set();
+    }
+
+    [Fact]
     public void ALargePictureThatReturnsDoesNotHoldUpOneFrameWithAllOfIt()
     {
         var image = Paint(Box(0, 0, 40, 40), SKColors.White, new Ground());

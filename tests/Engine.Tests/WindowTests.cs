@@ -139,10 +139,20 @@ public sealed class WindowTests : IDisposable
             Events.Add(device.ScreenSize.Y < 1000 ? "below the title" : "higher than the screen");
             device.OrientationLock = OrientationLock.Landscape;
             yield return Wait.Until(() => !device.IsPortrait);
+            Events.Add(IsWideWhenPulledTo(400, 400) ? "still wide" : "a square");
             using var picture = SkiaSharp.SKBitmap.Decode(device.Capture().Result);
             Events.Add($"{World.ScreenSize.X}x{World.ScreenSize.Y} {picture.Width}x{picture.Height} {device.Clipboard}");
             Events.Add($"{device.OpenAddress("file:///etc/passwd")} {device.OpenAddress("javascript:alert(1)")}");
             device.Close();
+        }
+
+        private static unsafe bool IsWideWhenPulledTo(int width, int height)
+        {
+            using var windows = SDL3.SDL_GetWindows()!;
+            SDL3.SDL_SetWindowSize(windows[0], width, height);
+            SDL3.SDL_SyncWindow(windows[0]);
+            SDL3.SDL_GetWindowSize(windows[0], &width, &height);
+            return width > height;
         }
     }
 
@@ -154,6 +164,7 @@ public sealed class WindowTests : IDisposable
         if (driver == "x11" && Environment.GetEnvironmentVariable("DISPLAY") is null) return;
         Assert.Equal(0, Run(driver, world => world.Root.Add<Turner>(turner => turner.Events = events), width: 900));
         Assert.Contains("below the title", events);
+        Assert.Contains("still wide", events);
         Assert.Contains("900x400 900x400 Köln 1,2", events);
         Assert.Contains("False False", events);
     }

@@ -61,14 +61,22 @@ public sealed class OptionsPageTests : IDisposable
     }
 
     [Fact]
-    public void AnUprightWindowAndAFullScreenExcludeEachOther()
+    public void AnUprightWindowMakesRoomForFullScreenAndComesBackAfterIt()
     {
         stage.Host.Resize(1905, 1074);
+        var device = stage.Host.World.Device;
         Options.SetOrientationLockOption(OrientationMode.PORTRAIT_LOCK);
         Options.ChangeOption(OptionType.SHOW_STATUS_BAR);
-        Assert.Equal((OrientationMode.AUTO_ROTATE, false), (Options.OrientationMode, Options.IsToShowStatusBar));
+        Assert.Equal((OrientationMode.AUTO_ROTATE, true, OrientationLock.None), (Options.OrientationMode, device.IsFullScreen, device.OrientationLock));
+
+        // As after another start.
+        _ = new OptionsManager();
+        Options.ChangeOption(OptionType.SHOW_STATUS_BAR);
+        Assert.Equal((OrientationMode.PORTRAIT_LOCK, false, OrientationLock.Portrait), (Options.OrientationMode, device.IsFullScreen, device.OrientationLock));
+
+        Options.ChangeOption(OptionType.SHOW_STATUS_BAR);
         Options.SetOrientationLockOption(OrientationMode.PORTRAIT_LOCK);
-        Assert.Equal((OrientationMode.PORTRAIT_LOCK, true), (Options.OrientationMode, Options.IsToShowStatusBar));
+        Assert.Equal((OrientationMode.PORTRAIT_LOCK, true, false), (Options.OrientationMode, Options.IsToShowStatusBar, device.IsFullScreen));
     }
 
     [Theory]
