@@ -70,6 +70,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         set
         {
             if (IsFullScreen == value) return;
+            // A screen rarely has the shape that its window must keep.
             if (value) SDL_SetWindowAspectRatio(Handle, 0, 0);
             SDL_SetWindowFullscreen(Handle, value);
             if (value) return;

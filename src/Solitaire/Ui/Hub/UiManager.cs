@@ -30,7 +30,6 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
         // The window isn't seen yet: its first picture already has the player's colours and shape.
         World!.IsDark = OptionsManager.DarkMode;
         SetStatusBar(OptionsManager.IsToShowStatusBar);
-        SetOrientationMode(OptionsManager.OrientationMode);
         RecordScreen();
     }
 
