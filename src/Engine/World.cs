@@ -173,15 +173,22 @@ public sealed class World
         lateInFrame.RunAll(this, static component => component.LateInFrame());
         Triggers.Run();
         Pointer.FinishDrags();
-        Layout.UpdateNow();
-
-        // Nothing is seen before it has run: it may want to look different.
-        if (firstRuns.RunAll(this, FirstRun)) Layout.UpdateNow();
+        RunNew();
         Input.EndFrame();
         if (focusWasAnnounced) return;
         focusWasAnnounced = true;
         AnnounceFocus();
     }
+
+    /// <summary>Nothing is seen before it has run: it may want to look different.</summary>
+    public void RunNew()
+    {
+        Layout.UpdateNow();
+        if (firstRuns.RunAll(this, FirstRun)) Layout.UpdateNow();
+    }
+
+    /// <summary>Lets the timed steps of a node and of all below it look at once whether they can go on.</summary>
+    public void ResumeSteps(Node top) => Routines.Resume(top);
 
     /// <summary>After drawing, also when nothing had to be drawn.</summary>
     public void EndFrame()

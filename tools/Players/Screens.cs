@@ -59,7 +59,7 @@ public static class Screens
         {
             stage.Win();
             stage.Host.Seconds(SecondsOfWin);
-            stage.Host.Tap(stage.Host.World.Root.FindAll<KivIconEndGameUiConnector>().Single().Node);
+            stage.Host.Tap(stage.Host.World.Root.FindAll<KivIconEndGameUiConnector>(includeInactive: false).Single().Node);
         },
         [THEMES_REWARD_UNLOCKED_FROM_END_GAME] = stage =>
         {

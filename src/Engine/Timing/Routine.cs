@@ -20,6 +20,13 @@ public sealed class Routine : Wait
 
     public bool HasEnded { get; private set; }
 
+    internal bool IsOf(Node top)
+    {
+        for (var node = owner.Node; node is not null; node = node.Parent)
+            if (node == top) return true;
+        return false;
+    }
+
     internal static Routine Start(Component owner, IEnumerator<Wait?> steps)
     {
         var routine = new Routine(owner, owner.World ?? World.Current, steps);
@@ -48,11 +55,12 @@ public sealed class Routine : Wait
     protected internal override bool IsOver(World world) => HasEnded && !wasStopped;
 
     /// <summary>Called once a frame; a step that waits for another one is resumed by that one's end.</summary>
-    internal void Resume()
+    /// <param name="again">Also when it began to wait in this frame.</param>
+    internal void Resume(bool again = false)
     {
         if (HasEnded || isStepping || waitsFor is Routine) return;
         if (world.IsFrameEnding != waitsFor is FrameEndWait) return;
-        if (waitsSince == world.HalfFrame) return;
+        if (waitsSince == world.HalfFrame && !again) return;
         try
         {
             if (waitsFor is not null && !waitsFor.IsOver(world)) return;
@@ -132,5 +140,10 @@ internal sealed class RoutineList
         snapshot.AddRange(running);
         foreach (var routine in snapshot) routine.Resume();
         snapshot.Clear();
+    }
+
+    public void Resume(Node top)
+    {
+        foreach (var routine in running.Where(routine => routine.IsOf(top)).ToArray()) routine.Resume(again: true);
     }
 }

@@ -8,6 +8,9 @@ public static partial class CalyraCommon
 {
     private static double Now => World.Current.PreciseTime;
 
+    /// <summary>Nobody shall see a window move that only comes back in another shape.</summary>
+    private static bool IsAtEnd => Singletons.Instance.WindowManager is { IsRebuilding: true };
+
     private static float SmoothStep(float t) => t * t * (3 - 2 * t);
 
     public static float SmootherStep(float t) => t * t * t * (t * (6 * t - 15) + 10);
@@ -21,15 +24,24 @@ public static partial class CalyraCommon
     /// </summary>
     public static IEnumerator<Wait?> Animate(float duration, Action<float> change, Func<bool>? exists = null, float delayBeforeStart = 0)
     {
-        if (delayBeforeStart != 0) yield return Wait.Seconds(delayBeforeStart);
+        var pause = Pause(delayBeforeStart);
+        while (pause.MoveNext()) yield return pause.Current;
         var start = Now;
-        while (Now < start + duration)
+        while (Now < start + duration && !IsAtEnd)
         {
             if (exists is not null && !exists()) yield break;
             change((float)(Now - start) / duration);
             yield return null;
         }
         if (exists is null || exists()) change(1);
+    }
+
+    /// <summary>The part of a movement in which nothing moves.</summary>
+    public static IEnumerator<Wait?> Pause(float seconds)
+    {
+        const double tolerance = 1e-6;
+        var end = Now + seconds - tolerance;
+        if (Now < end && !IsAtEnd) yield return Wait.Until(() => Now >= end || IsAtEnd);
     }
 
     /// <summary>An image or a text.</summary>

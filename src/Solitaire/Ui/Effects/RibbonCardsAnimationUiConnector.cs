@@ -77,7 +77,7 @@ public sealed class RibbonCardsAnimationUiConnector : Component
         InitializeRibbonCardsParms();
         var above = new Vector2(0, DropHeight);
         foreach (var ace in aces.Values) ace.AnchoredPosition += above;
-        yield return Wait.Seconds(0.4f);
+        yield return Run(CalyraCommon.Pause(0.4f));
         Play(won ? SoundableActions.CARDS_ANIMATION_DROP : SoundableActions.CARDS_ANIMATION_DROP_LOST);
         foreach (var suit in (Suit[])[Suit.HEART, Suit.DIAMOND, Suit.CLUB, Suit.SPADE])
             yield return Run(CalyraCommon.MoveRTWithEasing(aces[suit], aces[suit].AnchoredPosition, -above, dropDuration, EasingKind.BackOut));
@@ -86,9 +86,9 @@ public sealed class RibbonCardsAnimationUiConnector : Component
     public IEnumerator<Wait?> RotateRibbonCards(bool won)
     {
         InitializeRibbonCardsParms();
-        yield return Wait.Seconds(won ? 0.3f : 0.2f);
+        yield return Run(CalyraCommon.Pause(won ? 0.3f : 0.2f));
         Play(won ? SoundableActions.CARDS_ANIMATION_ROTATE : SoundableActions.CARDS_ANIMATION_ROTATE_LOST);
-        yield return Wait.Seconds(0.2f);
+        yield return Run(CalyraCommon.Pause(0.2f));
         for (var pass = 0; pass < Passes; pass++)
         {
             foreach (var (suit, _, _) in Places)

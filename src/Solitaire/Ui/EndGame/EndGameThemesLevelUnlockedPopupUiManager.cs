@@ -99,7 +99,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         var from = badge.AnchoredPosition;
         yield return Run(Scale(levelNumberRTStartScale, levelNumberRTGrowScale, 0, 0.5f));
         yield return Run(Scale(levelNumberRTGrowScale, levelNumberRTStartScale, 0.5f, 1));
-        yield return Wait.Seconds(0.3f);
+        yield return Run(CalyraCommon.Pause(0.3f));
         Run(CalyraCommon.FadeCanvasGroup([canvasGroup, scrimCanvasGroup], FadeSeconds, 0, 1, 0.7f * badgeMoveDuration));
         yield return Run(CalyraCommon.Animate(badgeMoveDuration, t =>
         {
@@ -107,7 +107,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
             badge.AnchoredPosition = Vector2.Lerp(from, badgePlace, part);
             badge.Scale = new Vector2(float.Lerp(levelNumberRTStartScale, levelNumberRTEndScale, part));
         }));
-        yield return Wait.Seconds(0.5f);
+        yield return Run(CalyraCommon.Pause(0.5f));
         duringPopupFadeIn = false;
         stars.StartStarsSparkle();
         slideboxAnimation.RunSlideboxAnimation(shouldPlaySfx: false, SecondsUntilGlare);

@@ -110,13 +110,21 @@ public sealed partial class EndGameUIManager : AbstractUiWindow
         if (Results is { AnimManager: { } flight, DidAllCardsDisappeared: false }) yield return Run(Vanish(flight));
         else
         {
-            // Windows that are opened again with this one have their turn first.
+            // The reward's popup may be closing, or open again with this window.
             yield return Wait.EndOfFrame;
             yield return Wait.EndOfFrame;
         }
         Results.DidAllCardsDisappeared = true;
         duringEndCardAnimation = false;
         if (!WindowManager.IsWindowOpen(WindowType.THEMES_REWARD_UNLOCKED_FROM_END_GAME)) ShowEndGameScreen();
+    }
+
+    /// <summary>The flight begins again, with the offer of a reward after it.</summary>
+    public override void FinishMovements() { }
+
+    public override void ContinueFrom(AbstractUiWindow before)
+    {
+        if (Results.DidAllCardsDisappeared && !WindowManager.IsWindowOpen(WindowType.THEMES_REWARD_UNLOCKED_FROM_END_GAME)) ShowEndGameScreen();
     }
 
     /// <summary>Another table comes, or another shape of the window.</summary>

@@ -133,7 +133,7 @@ public sealed partial class UiManager
     /// <summary>An advertisement came that is higher than its room.</summary>
     public void MarkRebildLayoutForAdaptiveAd() => ShouldRebuildLayoutAfterAdaptiveAd = World!.Time;
 
-    /// <summary>Builds everything anew when the window has found its new size, not at each step on the way there.</summary>
+    /// <summary>Builds anew what can't follow when the window has found its new size, not at each step on the way there.</summary>
     private IEnumerator<Wait?> PollOrientation()
     {
         var last = World!.ScreenSize;
@@ -153,11 +153,11 @@ public sealed partial class UiManager
             var change = Math.Max(Math.Abs(screen.X - currentScreenWidth), Math.Abs(screen.Y - currentScreenHeight));
             if (change <= Constants.SCREEN_DIMENTION_CHANGE_THRESHOLD || !rests || !IsGameDealt) continue;
             TerminateHintsAndNotifications();
-            if (!MayBoardChangeShape) continue;
+            if (!MayBoardChangeShape || PresentScreen != followedScreen) continue;
 
             Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
             RecordScreen();
-            BuildLayout(rebuildAllUiElements: true);
+            BuildLayout(rebuildAllUiElements: !Windows.FitScreen);
             Singletons.Instance.GameManager.OrientationChanged();
             Singletons.Instance.AnalyticsManager.UpdateCrashlyticsCurrDimensions();
         }

@@ -50,6 +50,9 @@ public sealed partial class UiManager : Component, IUiManager, IEachFrame
 
     public void PlaySFX(SoundableActions action) => PlaySFX(action, secondsToLanding: 0);
 
-    private void PlaySFX(SoundableActions action, float secondsToLanding) =>
+    private void PlaySFX(SoundableActions action, float secondsToLanding)
+    {
+        if (Windows.IsRebuilding) return;
         Singletons.Instance.AudioManager!.PlaySFX(action, game?.GameState ?? SolitaireGameState.INITIALIZING, secondsToLanding);
+    }
 }

@@ -73,26 +73,12 @@ public sealed class JourneysLevelLossUiManager : AbstractUiWindow
     private IEnumerator<Wait?> Show(int animation)
     {
         fade.Alpha = 0;
-        yield return Wait.Seconds(SecondsBeforeStart);
+        yield return Run(CalyraCommon.Pause(SecondsBeforeStart));
         Run(CalyraCommon.FadeCanvasGroup(fade, FadeSeconds, 0, 1));
-        var aces = AddRibbon();
-        aces.Run(animation == 0 ? aces.RotateRibbonCards(won: false) : aces.DropRibbonCardsFromTop(won: false));
-        SlideboxAnimationUiConnector.On(tryAgain).RunSlideboxAnimation(shouldPlaySfx: true, GlareDelay);
-    }
-
-    private RibbonCardsAnimationUiConnector AddRibbon()
-    {
         var aces = RibbonCardsAnimationUiConnector.On(title, haveSlipped: true);
         Ribbon.On(title, () => Reason, "screens/windows", "loss");
-        return aces;
-    }
-
-    /// <summary>The table below doesn't come back into sight.</summary>
-    public override void ContinueFrom(AbstractUiWindow before)
-    {
-        StopAllRoutines();
-        fade.Alpha = 1;
-        AddRibbon().InitializeRibbonCardsParms();
+        aces.Run(animation == 0 ? aces.RotateRibbonCards(won: false) : aces.DropRibbonCardsFromTop(won: false));
+        SlideboxAnimationUiConnector.On(tryAgain).RunSlideboxAnimation(shouldPlaySfx: true, GlareDelay);
     }
 
     private static void GoToJourneyMap() => UiManager.DisplayJourneyMap();

@@ -33,7 +33,7 @@ public sealed class SlideboxAnimationUiConnector : Component
     {
         StopSlidebox();
         windowWhenOpened = Singletons.Instance.WindowManager.GetTopWindow();
-        Run(ShowSlideboxStep(shouldPlaySfx, delayBeforeStartInSeconds));
+        Run(ShowSlideboxStep(shouldPlaySfx && !Singletons.Instance.WindowManager.IsRebuilding, delayBeforeStartInSeconds));
     }
 
     public void StopSlidebox()

@@ -22,16 +22,11 @@ public sealed partial class OnboardingUiManager
     {
         lastWords = text;
         if (bubble.IsSeen) yield return Run(bubble.FadeTo(0));
-        else yield return Wait.Seconds(1);
-        yield return Wait.Seconds(0.1f);
-        SayWithControls(text);
-        if (text is not null) yield return Run(bubble.FadeTo(1));
-    }
-
-    private void SayWithControls(Func<BaseLocalization, string>? text)
-    {
+        else yield return Run(CalyraCommon.Pause(1));
+        yield return Run(CalyraCommon.Pause(0.1f));
         if (chapterWon && Chapter < LessonScript.ChapterCount) ShowControls(skipTutorial, nextChapter);
         Say(() => text?.Invoke(Localization) ?? "");
+        if (text is not null) yield return Run(bubble.FadeTo(1));
     }
 
     private void ShowRays()
@@ -44,39 +39,24 @@ public sealed partial class OnboardingUiManager
     private IEnumerator<Wait?> CelebrateLastLesson()
     {
         Run(FadeInOutMessage(null));
-        yield return Wait.Seconds(SecondsToSuccess);
+        yield return Run(CalyraCommon.Pause(SecondsToSuccess));
         UiManager.PlaySFX(SoundableActions.GAME_WON_FROM_TUTORIAL);
-        ShowSuccessPanel();
+        ShowControls();
+        kiv.Node.IsActive = bubble.Node.IsActive = false;
+        BuildSuccessPanel();
         Run(CalyraCommon.FadeImage(blackPanel, SuccessFade, 0, SuccessDarkness));
         Run(CalyraCommon.FadeCanvasGroup(successPanel, SuccessFade, 0, 1));
     }
 
-    private void ShowSuccessPanel()
-    {
-        ShowControls();
-        kiv.Node.IsActive = bubble.Node.IsActive = false;
-        BuildSuccessPanel();
-    }
+    /// <summary>His next hint isn't for a table that is about to change its shape.</summary>
+    public override void FinishMovements() { }
 
-    /// <summary>Whoever resizes the window goes on reading: nothing comes into sight a second time.</summary>
+    /// <summary>Whoever turns the window goes on reading.</summary>
     public override void ContinueFrom(AbstractUiWindow before)
     {
-        StopAllRoutines();
-        everything.Alpha = 1;
-        if (Shown.IsSuggestion) return;
-        Run(AutoHintStep());
-        if (chapterWon && Chapter == LessonScript.ChapterCount)
-        {
-            ShowSuccessPanel();
-            blackPanel.Alpha = SuccessDarkness;
-            return;
-        }
+        if (Shown.IsSuggestion || chapterWon) return;
         var teacher = (OnboardingUiManager)before;
-        (currentHintId, lastWords) = (teacher.currentHintId, teacher.lastWords);
-        SayWithControls(lastWords);
-        bubble.Fade.Alpha = lastWords is null ? 0 : 1;
-        if (!chapterWon) return;
-        rays.Alpha = 1;
-        Run(Rays.Turn(rays.Node));
+        currentHintId = teacher.currentHintId;
+        Run(FadeInOutMessage(teacher.lastWords));
     }
 }

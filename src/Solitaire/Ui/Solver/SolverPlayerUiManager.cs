@@ -70,15 +70,9 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
     /// <summary>The table is seen by itself for a moment.</summary>
     private IEnumerator<Wait?> ShowPanel()
     {
-        yield return Wait.Seconds(SecondsBeforePanel);
+        yield return Run(CalyraCommon.Pause(SecondsBeforePanel));
         panel.IsActive = true;
         if (SolverManager.ShouldShowTutorial()) explaining = Run(ShowTutorial());
-    }
-
-    public override void ContinueFrom(AbstractUiWindow before)
-    {
-        StopAllRoutines();
-        panel.IsActive = true;
     }
 
     public void SetPlayerWindowPlace()

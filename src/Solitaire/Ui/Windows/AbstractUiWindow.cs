@@ -34,7 +34,19 @@ public abstract class AbstractUiWindow : Component
     /// <seealso cref="Rehearsal"/>
     public virtual void Rehearse(WindowType windowType) => Initialize(windowType);
 
-    /// <summary>Made anew after the screen changed its shape, the window takes over what the player had begun.</summary>
+    /// <summary>
+    /// Layouts follow the screen while its size changes. False when the window would be arranged in another way if it were
+    /// made now.
+    /// </summary>
+    public virtual bool FitsScreen => true;
+
+    /// <summary>The window is about to be made anew: what moves on it ends, and what should follow happens now.</summary>
+    public virtual void FinishMovements() => World!.ResumeSteps(Node);
+
+    /// <summary>
+    /// Made anew after the screen changed its shape, the window takes over what the player had begun. All others that were open
+    /// are open again.
+    /// </summary>
     public virtual void ContinueFrom(AbstractUiWindow before) { }
 
     /// <summary>

@@ -25,7 +25,7 @@ public sealed class WindowManager : Component, IEachFrame
     /// <summary>Where the in-game screens are made, below all windows.</summary>
     public Node GameLayer { get; set; } = null!;
 
-    /// <summary>Open windows close only to come back in another shape.</summary>
+    /// <summary>Open windows close only to come back in another shape. Whatever moves on them is at its end at once, without a sound.</summary>
     public bool IsRebuilding { get; private set; }
 
     /// <summary>One window is being exchanged for another in two steps.</summary>
@@ -129,20 +129,32 @@ public sealed class WindowManager : Component, IEachFrame
 
     public void ManualWindowReplacementEnded() => ManualWindowsReplacementInProgress = false;
 
-    /// <summary>After the screen changed its size or the language: all open windows come back, and lists of the same shape where they were read.</summary>
+    /// <summary>False when one of them was made for a screen of another size and can't follow.</summary>
+    public bool FitScreen => openWindows.TrueForAll(entry => entry.Window.FitsScreen);
+
+    /// <summary>
+    /// After the screen changed its shape or the language: all open windows come back as they were, and lists of the same shape
+    /// where they were read. What had begun on them has ended.
+    /// </summary>
     public void RebuildOpenWindows()
     {
         IsRebuilding = true;
+        foreach (var entry in openWindows.ToArray()) entry.Window.FinishMovements();
         var before = openWindows.ConvertAll(entry => (entry.Row, entry.Window, Place: entry.Window.Get<Page>()?.Scroll.NormalisedPosition));
         CloseAll();
         SetOpenGameCanvas();
-        foreach (var (row, window, place) in before)
+        var after = before.ConvertAll(entry =>
         {
-            OpenWindow(row.WindowType, shouldPlaySfx: false);
-            if (openWindows.FindLast(entry => entry.Type == row.WindowType)?.Window is not { } after) continue;
-            if (row.InstantiatedFromPrefab) after.ContinueFrom(window);
-            if (place is { } read && after.IsPortrait == window.IsPortrait && after.Get<Page>() is { } page) page.Scroll.NormalisedPosition = read;
+            OpenWindow(entry.Row.WindowType, shouldPlaySfx: false);
+            return openWindows.FindLast(open => open.Type == entry.Row.WindowType)?.Window;
+        });
+        foreach (var ((_, window, place), now) in before.Zip(after))
+        {
+            if (!now.Exists()) continue;
+            now.ContinueFrom(window);
+            if (place is { } read && now.IsPortrait == window.IsPortrait && now.Get<Page>() is { } page) page.Scroll.NormalisedPosition = read;
         }
+        if (before.Count > 0) World!.RunNew();
         IsRebuilding = false;
     }
 

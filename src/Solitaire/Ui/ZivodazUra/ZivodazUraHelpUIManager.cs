@@ -25,7 +25,7 @@ public sealed class ZivodazUraHelpUIManager : AbstractUiWindow
     private IEnumerator<Wait?> AppearLater(ZivodazUraUiData ladder, CanvasGroup group)
     {
         (group.Alpha, group.Interactable) = (0, false);
-        yield return Wait.Seconds(durationToWaitBeforeAutoHelp);
+        yield return Run(CalyraCommon.Pause(durationToWaitBeforeAutoHelp));
         ladder.ShowHelpWithDelay = false;
         group.Interactable = true;
         yield return Run(CalyraCommon.FadeCanvasGroup(group, fadeDuration, 0, 1));
