@@ -4,7 +4,8 @@ namespace Calyra.Engine;
 
 /// <summary>
 /// Moves a content that is higher than its view: by dragging, with some run-out, and by the wheel. The node of this
-/// component is the view; put a <see cref="Clip"/> on it and something touchable.
+/// component is the view; put a <see cref="Clip"/> on it and something touchable. What was in sight stays there when the screen
+/// changes its size.
 /// </summary>
 public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFrame
 {
@@ -18,6 +19,10 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
     private float lastPosition;
     private float pulledTo;
     private bool isHeld;
+    private Vector2 screen;
+
+    /// <summary>The last <see cref="NormalisedPosition"/>: a view that shows everything for a while doesn't lose it.</summary>
+    private float place = 1;
 
     /// <summary>What moves; it is pinned to the view's upper edge and as wide as the view.</summary>
     public Node Content
@@ -41,14 +46,29 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
             speed = wheelRest = 0;
             pulledTo = Clamped(value);
             MoveTo(pulledTo);
+            place = 1;
+            RememberPlace();
         }
     }
 
     /// <summary>1 is the upper end, 0 the lower one.</summary>
     public float NormalisedPosition
     {
-        get => Range is > 0 and var range ? 1 - Position / range : 1;
-        set => Position = (1 - value) * Range;
+        get
+        {
+            RememberPlace();
+            return place;
+        }
+        set
+        {
+            Position = (1 - value) * Range;
+            place = value;
+        }
+    }
+
+    private void RememberPlace()
+    {
+        if (Range is > 0 and var range) place = 1 - Position / range;
     }
 
     /// <summary>Moves just far enough to show a rectangle of the content, in the content's own space.</summary>
@@ -100,7 +120,10 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
 
     public void EachFrame()
     {
-        var passed = World!.DeltaTime;
+        if (World!.ScreenSize == screen) RememberPlace();
+        else if (screen != default) NormalisedPosition = place;
+        screen = World.ScreenSize;
+        var passed = World.DeltaTime;
         var position = Position;
         if (isHeld)
         {

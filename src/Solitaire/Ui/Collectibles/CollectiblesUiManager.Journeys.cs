@@ -12,6 +12,10 @@ public sealed partial class CollectiblesUiManager
 
     private static JourneysManager Journeys => Singletons.Instance.JourneysManager;
 
+    private bool HasRoomForThreeColumns => Node.Width > RoomForThreeColumns;
+
+    protected override object ArrangedFor => HasRoomForThreeColumns;
+
     private void BuildJourneys()
     {
         var collected = Singletons.Instance.SaveLoadManager.LoadAllJourneysProgresses().JourneysProgresses
@@ -21,7 +25,7 @@ public sealed partial class CollectiblesUiManager
             AddWayToFirstPostcard(AddEmptyTab(journeysTab, () => Localization.YoullFindPostcardsFromYourJourneysHereTravelAndStartCollecting));
             return;
         }
-        AddColumns(journeysTab, IsPortrait ? 1 : collected.Count > 6 && Node.Width > RoomForThreeColumns ? 3 : 2);
+        AddColumns(journeysTab, IsPortrait ? 1 : collected.Count > 6 && HasRoomForThreeColumns ? 3 : 2);
         foreach (var (place, progress) in collected.Index()) AddPostcards(journeysTab[place % journeysTab.Count], progress);
     }
 

@@ -38,8 +38,10 @@ public sealed partial class UiManager
         TerminateHintsAndNotifications();
         JourneyMapUiManager.Prepare();
         Open(WindowType.NEW_GAME);
-        InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_OPEN);
+        NewGameMenuOpened();
     }
+
+    public void NewGameMenuOpened() => InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_OPEN);
 
     public void NewGameMenuClosed() => InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.NEW_GAME_POPUP_CLOSED);
 
@@ -50,9 +52,11 @@ public sealed partial class UiManager
         GameCanvasUiData.IsMenuShown = true;
         GameCanvasUiData.OpenInGameMenuWithAnimation = true;
         Open(WindowType.IN_GAME_MENU);
-        InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_OPEN);
+        InGameMenuOpened();
         GameCanvasUiData.OpenInGameMenuWithAnimation = false;
     }
+
+    public void InGameMenuOpened() => InGameScreen.ShowOrHideStatsAndMenuBarsIfNeeded(InGameUiAction.MENU_OPEN);
 
     public void InGameMenuClosed()
     {

@@ -21,6 +21,8 @@ public sealed class MenuUiManager : AbstractUiWindow
     private static GameManager Manager => Singletons.Instance.GameManager;
     private static AllElementsForUIFromInspector Data => Singletons.Instance.InspectorData;
 
+    protected override object ArrangedFor => SideMenu.IsHighOn(Node);
+
     protected override void Build()
     {
         menu = SideMenu.On(Node, () => Localization.GamePaused, DescribeGame, CloseClicked);
@@ -53,6 +55,8 @@ public sealed class MenuUiManager : AbstractUiWindow
         base.Initialize(windowType);
         if (UiManager.GameCanvasUiData.OpenInGameMenuWithAnimation) SlideIn();
     }
+
+    public override void ContinueFrom(AbstractUiWindow before) => UiManager.InGameMenuOpened();
 
     public override void Rehearse(WindowType windowType) => SlideIn();
 
@@ -87,6 +91,7 @@ public sealed class MenuUiManager : AbstractUiWindow
     {
         slide?.Stop();
         var leaving = new Node("Leaving", Node.Parent).Fill();
+        leaving.AddSheet();
         leaving.Add<CanvasGroup>(group => group.TakesTouches = false);
         menu.Scrim.SetParent(leaving, keepPlaceOnScreen: false);
         menu.Panel.SetParent(leaving, keepPlaceOnScreen: false);

@@ -27,8 +27,9 @@ public sealed partial class JourneyMapUiManager
 
     public override void ContinueFrom(AbstractUiWindow before)
     {
-        if (before is not JourneyMapUiManager { isPostcardDue: true } and not JourneyMapUiManager { isCompletionDue: true }) return;
-        (isPostcardDue, isCompletionDue) = (((JourneyMapUiManager)before).isPostcardDue, ((JourneyMapUiManager)before).isCompletionDue);
+        var map = (JourneyMapUiManager)before;
+        scroll.NormalisedPosition = map.scroll.NormalisedPosition;
+        (isPostcardDue, isCompletionDue) = (map.isPostcardDue, map.isCompletionDue);
         Run(FinishProgress());
     }
 

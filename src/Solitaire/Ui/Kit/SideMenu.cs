@@ -32,6 +32,8 @@ public sealed class SideMenu : Component
     /// <summary>Its rows have room under one another, otherwise they stand in two columns.</summary>
     private bool isHigh;
 
+    public static bool IsHighOn(Node window) => window.Height >= HighFrom;
+
     private float Width => isHigh ? 842 : 1040;
     private float HeadHeight => isHigh ? 242 : 196;
     private float FootHeight => isHigh ? 286 : 216;
@@ -40,7 +42,7 @@ public sealed class SideMenu : Component
     {
         var menu = window.Add<SideMenu>();
         window.Add<KeyboardPath>();
-        menu.isHigh = window.Height >= HighFrom;
+        menu.isHigh = IsHighOn(window);
         menu.Scrim = window.AddScrim(close);
         menu.Build(title, note, close);
         return menu;

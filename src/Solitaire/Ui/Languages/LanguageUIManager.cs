@@ -5,9 +5,13 @@ namespace Calyra.Solitaire;
 /// <summary>All languages by their own names: English first, then the present one.</summary>
 public sealed class LanguageUIManager : AbstractUiWindow
 {
+    private Page page = null!;
+
+    protected override object ArrangedFor => page.GroupColumns?.Count ?? 1;
+
     protected override void Build()
     {
-        var page = Page.On(Node, () => Localization.LanguageText, CloseSelf, PageColumns.OfGroups);
+        page = Page.On(Node, () => Localization.LanguageText, CloseSelf, PageColumns.OfGroups);
         var present = Localization.Language;
         var languages = LanguageFacts.All.Select(facts => facts.Language).ToArray();
         var order = languages.OrderBy(language => language == languages[0] ? 0 : language == present ? 1 : 2);

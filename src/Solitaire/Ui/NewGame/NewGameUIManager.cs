@@ -32,6 +32,8 @@ public sealed class NewGameUIManager : AbstractUiWindow
     private static SolitaireType PlayedType => Singletons.Instance.Game!.SolitaireType;
     private static PlayMode Mode => GameManager.CurrentGameData?.PlayMode ?? PlayMode.RANDOM;
 
+    protected override object? ArrangedFor => IsPortrait ? Node.Width : null;
+
     protected override void Build()
     {
         panel = BottomPanel.On(Node, () => Localization.NewGame, NameOfGame, BackClicked);
@@ -100,6 +102,8 @@ public sealed class NewGameUIManager : AbstractUiWindow
         panel.Fit();
         panel.SlideIn();
     }
+
+    public override void ContinueFrom(AbstractUiWindow before) => UiManager.NewGameMenuOpened();
 
     private void ShowGame(PlayMode mode)
     {

@@ -24,7 +24,6 @@ public sealed partial class KivStoriesEndGameUiManager
     /// <summary>How much each picture looks like the focused one, from 0 to 1.</summary>
     private readonly float[] focus = new float[KivStoriesAlbumSetup.CardsOfAlbum];
 
-    private Node cardsAreaRT = null!;
     private Node strip = null!;
     private CanvasGroup cardsAreaCanvasGroup = null!;
     private KivStoriesEndGameButtonUiConnector cardButtonUiConnector = null!;
@@ -33,7 +32,6 @@ public sealed partial class KivStoriesEndGameUiManager
     private CanvasGroup explanationBubbleCanvasGroup = null!;
     private Wording explanationBubbleText = null!;
     private Routine? albumStep, explanationBubbleStep, moveStep;
-    private float cardsAreaScale;
     private bool scrollBetweenCardsAllowed;
     private bool isAddToAlbumButtonBlinking;
 
@@ -41,10 +39,12 @@ public sealed partial class KivStoriesEndGameUiManager
 
     private void BuildCards()
     {
-        cardsAreaRT = new Node("Cards", albumDataAreaRT).Fill(top: IsPortrait ? 265 : 164);
-        cardsAreaRT.AddTouchArea();
-        cardsAreaRT.Add<ScrollRectKivStoriesEndGame>(scroll => (scroll.MoveToNextCard, scroll.MoveToPreviousCard) = (MoveToNextCard, MoveToPreviousCard));
-        strip = new Node("Strip", cardsAreaRT) { Anchor = Side.Top, SizeDelta = default };
+        var area = new Node("Cards", albumDataAreaRT).Fill(top: IsPortrait ? 265 : 164);
+        area.AddTouchArea();
+        area.Add<ScrollRectKivStoriesEndGame>(scroll => (scroll.MoveToNextCard, scroll.MoveToPreviousCard) = (MoveToNextCard, MoveToPreviousCard));
+        var fitted = new Node("Fitted", area) { Anchor = Side.Top, SizeDelta = default };
+        area.Arrange(size => fitted.Scale = new Vector2(Math.Min(size.Y / cardsAreaFullHeight, size.X / cardsAreaFullWidth)));
+        strip = new Node("Strip", fitted) { SizeDelta = default };
         cardsAreaCanvasGroup = strip.Add<CanvasGroup>();
         for (var index = 0; index < KivStoriesAlbumSetup.CardsOfAlbum; index++)
         {
@@ -106,18 +106,17 @@ public sealed partial class KivStoriesEndGameUiManager
         if (Data.ShouldShowAddToAlbumButton) CurrentCard.ShowGrid(false);
     }
 
-    private Vector2 PlaceOfStrip(float card) => new(-card * Step * cardsAreaScale, -StoryCard.Height * focusedCardScale / 2 * cardsAreaScale);
+    private Vector2 PlaceOfStrip(float card) => new(-card * Step, -StoryCard.Height * focusedCardScale / 2);
 
     private void SetCardsParms()
     {
-        cardsAreaScale = Math.Min(cardsAreaRT.Height / cardsAreaFullHeight, cardsAreaRT.Width / cardsAreaFullWidth);
         albumName.Node.Get<Wording>()!.Say(() => Localization.KivStoriesAlbumHeaderInEndGame(Data.AlbumIndex + 1, Data.AlbumTitle));
         var pictures = AllElementsForUIFromInspector.kivStoriesCards.First(album => album.AlbumTitle == Data.AlbumTitle).AlbumSprites;
         var current = Data.CurrentlyRevealedCardIndex;
         for (var index = 0; index < cards.Count; index++)
         {
             var card = cards[index];
-            card.Node.AnchoredPosition = new Vector2(index * Step * cardsAreaScale, 0);
+            card.Node.AnchoredPosition = new Vector2(index * Step, 0);
             card.ShowPicture(index <= current ? pictures[index] : null);
             card.ManageCoveringSquares(
                 index > current ? [] : index < current ? Enumerable.Range(0, KivStoriesAlbumSetup.PiecesOfCard).ToArray() : Data.RevealedPiecesIds,
@@ -133,7 +132,7 @@ public sealed partial class KivStoriesEndGameUiManager
     private void SetFocus(int card, float part)
     {
         focus[card] = part;
-        cards[card].SetCardParms(cardsAreaScale * float.Lerp(1, focusedCardScale, part),
+        cards[card].SetCardParms(float.Lerp(1, focusedCardScale, part),
             float.Lerp(notFocusedTextAlpha, focusedTextAlpha, part), float.Lerp(notFocusedCardAlpha, focusedCardAlpha, part));
     }
 

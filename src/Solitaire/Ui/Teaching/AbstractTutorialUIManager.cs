@@ -20,11 +20,15 @@ public abstract class AbstractTutorialUIManager : AbstractUiWindow
         if (page.GroupColumns is { } columns)
         {
             (columns.LeastWidth, columns.MostWidth, columns.MostColumns) = (1038, 1180, 2);
-            if (columns.Count == 1 || columns.FreeAtSides >= RoomForCompany) AddCompany(page.Scroll.Node.Parent!);
+            if (HasRoomForCompany(columns)) AddCompany(page.Scroll.Node.Parent!);
         }
         groups = page.Left;
         AddPages();
     }
+
+    private static bool HasRoomForCompany(GroupColumns columns) => columns.Count == 1 || columns.FreeAtSides >= RoomForCompany;
+
+    protected override object? ArrangedFor => page.GroupColumns is { } columns ? (columns.Count, HasRoomForCompany(columns)) : null;
 
     protected bool HasColumns => page.GroupColumns is { Count: > 1 };
 

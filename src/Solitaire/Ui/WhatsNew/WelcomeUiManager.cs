@@ -40,8 +40,8 @@ public sealed class WelcomeUiManager : AbstractUiWindow
     {
         base.Initialize(windowType);
         FocusOnCardSetItem(UiManager.GameCanvasUiData.FocusedCardSetId);
-        Run(CalyraCommon.FadeCanvasGroup(canvasGroup, FadeSeconds, 0, 1, FadeDelay));
         canvasGroup.Alpha = 0;
+        Run(CalyraCommon.FadeCanvasGroup(canvasGroup, FadeSeconds, 0, 1, FadeDelay));
     }
 
     private void FocusOnCardSetItem(int cardSetId)

@@ -6,6 +6,7 @@ namespace Calyra.Solitaire;
 public abstract class AbstractUiWindow : Component
 {
     protected WindowType windowType;
+    private object? arrangedFor;
 
     protected static UiManager UiManager => Singletons.Instance.UiHub;
     protected static WindowManager WindowManager => Singletons.Instance.WindowManager;
@@ -28,17 +29,19 @@ public abstract class AbstractUiWindow : Component
     }
 
     /// <summary>Called at every opening, when the window is already visible.</summary>
-    public virtual void Initialize(WindowType windowType) => this.windowType = windowType;
+    public virtual void Initialize(WindowType windowType) => (this.windowType, arrangedFor) = (windowType, ArrangedFor);
 
     /// <summary>Nobody sees the window: it only moves and draws as it will at its first opening.</summary>
     /// <seealso cref="Rehearsal"/>
     public virtual void Rehearse(WindowType windowType) => Initialize(windowType);
 
     /// <summary>
-    /// Layouts follow the screen while its size changes. False when the window would be arranged in another way if it were
-    /// made now.
+    /// Layouts follow the screen while its size changes. What else the arrangement depends on belongs here: when it becomes
+    /// another, the window is made anew.
     /// </summary>
-    public virtual bool FitsScreen => true;
+    protected virtual object? ArrangedFor => null;
+
+    public bool FitsScreen => Equals(ArrangedFor, arrangedFor);
 
     /// <summary>The window is about to be made anew: what moves on it ends, and what should follow happens now.</summary>
     public virtual void FinishMovements() => World!.ResumeSteps(Node);

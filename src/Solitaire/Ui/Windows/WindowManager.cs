@@ -133,8 +133,8 @@ public sealed class WindowManager : Component, IEachFrame
     public bool FitScreen => openWindows.TrueForAll(entry => entry.Window.FitsScreen);
 
     /// <summary>
-    /// After the screen changed its shape or the language: all open windows come back as they were, and lists of the same shape
-    /// where they were read. What had begun on them has ended.
+    /// After the screen changed its shape or the language: all open windows come back as they were, and lists where they were read.
+    /// What had begun on them has ended.
     /// </summary>
     public void RebuildOpenWindows()
     {
@@ -152,7 +152,7 @@ public sealed class WindowManager : Component, IEachFrame
         {
             if (!now.Exists()) continue;
             now.ContinueFrom(window);
-            if (place is { } read && now.IsPortrait == window.IsPortrait && now.Get<Page>() is { } page) page.Scroll.NormalisedPosition = read;
+            if (place is { } read && now.Get<Page>() is { } page) page.Scroll.NormalisedPosition = read;
         }
         if (before.Count > 0) World!.RunNew();
         IsRebuilding = false;
