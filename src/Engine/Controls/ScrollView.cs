@@ -21,7 +21,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
     private bool isHeld;
     private Vector2 screen;
 
-    /// <summary>The last <see cref="NormalisedPosition"/>: a view that shows everything for a while doesn't lose it.</summary>
     private float place = 1;
 
     /// <summary>What moves; it is pinned to the view's upper edge and as wide as the view.</summary>
@@ -46,19 +45,17 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
             speed = wheelRest = 0;
             pulledTo = Clamped(value);
             MoveTo(pulledTo);
-            place = 1;
-            RememberPlace();
+            if (Range == 0) place = 1;
         }
     }
 
-    /// <summary>1 is the upper end, 0 the lower one.</summary>
+    /// <summary>
+    /// 1 is the upper end, 0 the lower one. Where it was seen last: it isn't lost while everything fits into the view, nor when
+    /// the content has just become longer.
+    /// </summary>
     public float NormalisedPosition
     {
-        get
-        {
-            RememberPlace();
-            return place;
-        }
+        get => place;
         set
         {
             Position = (1 - value) * Range;
@@ -90,7 +87,11 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
 
     private float Clamped(float position) => Math.Clamp(position, 0, Range);
 
-    private void MoveTo(float position) => Content.AnchoredPosition = new Vector2(0, position);
+    private void MoveTo(float position)
+    {
+        Content.AnchoredPosition = new Vector2(0, position);
+        RememberPlace();
+    }
 
     public bool WantsDrag(Vector2 direction) => Math.Abs(direction.Y) >= Math.Abs(direction.X);
 

@@ -31,7 +31,8 @@ public sealed class StarsAnimationUiConnector : Component
     public void StartStarsSparkle()
     {
         StopAllRoutines();
-        if (starsCanvasGroups.Count > 0 && NumberOfStarsSparkeCycles > 0) Run(Sparkle());
+        var haveSparkled = !AnimationInALoop && Singletons.Instance.WindowManager.IsRebuilding;
+        if (starsCanvasGroups.Count > 0 && NumberOfStarsSparkeCycles > 0 && !haveSparkled) Run(Sparkle());
     }
 
     private IEnumerator<Wait?> Sparkle()

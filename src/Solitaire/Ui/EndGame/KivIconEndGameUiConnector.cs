@@ -145,7 +145,7 @@ public sealed class KivIconEndGameUiConnector : Component
         rays.Node.IsActive = glowImage.Node.IsActive = false;
         ShowRing(0);
         cardCompletedSignCanvasGroup.Alpha = 0;
-        yield return Wait.Seconds(4);
+        yield return Run(CalyraCommon.Pause(4));
         yield return Run(ShowNewPiece());
     }
 
@@ -156,14 +156,14 @@ public sealed class KivIconEndGameUiConnector : Component
         if (data.ShouldShowAddToAlbumButton) ShowGlow(0);
         var (before, after) = (data.ProgressBeforeWin, data.ProgressAfterWin);
         ShowRing(before);
-        yield return Wait.Seconds(delayInSecondsBeforeStarting);
+        yield return Run(CalyraCommon.Pause(delayInSecondsBeforeStarting));
         if (after > before) yield return Run(CalyraCommon.Animate(fillRadialDuration, t => ShowRing(float.Lerp(before, after, t))));
         if (!data.ShouldShowAddToAlbumButton) yield break;
-        yield return Wait.Seconds(1);
+        yield return Run(CalyraCommon.Pause(1));
         yield return Run(RunGlowAnimation(shouldPlaySFX: true));
         yield return Run(CalyraCommon.FadeImage(glowImage, 0.1f, glowImage.Alpha, 0));
         glowImage.Node.IsActive = false;
-        yield return Wait.Seconds(0.05f);
+        yield return Run(CalyraCommon.Pause(0.05f));
         yield return Run(CalyraCommon.FadeCanvasGroup(cardCompletedSignCanvasGroup, 0.3f, 0, 1));
     }
 
@@ -172,9 +172,9 @@ public sealed class KivIconEndGameUiConnector : Component
     {
         Initialize();
         emptyBarGO.IsActive = fillImage.Node.IsActive = false;
-        yield return Wait.Seconds(delayInSecondsBeforeStarting);
+        yield return Run(CalyraCommon.Pause(delayInSecondsBeforeStarting));
         ShowGlow(0);
-        yield return Wait.Seconds(0.4f);
+        yield return Run(CalyraCommon.Pause(0.4f));
         fillImage.Node.IsActive = true;
         yield return Run(CalyraCommon.Animate(fillRadialDuration, t => ShowRing(t, KivRing.Open)));
         yield return Run(RunGlowAnimation(shouldPlaySFX: false));
@@ -204,7 +204,7 @@ public sealed class KivIconEndGameUiConnector : Component
             // Up in the first half, and a little of it stays.
             glowImage.Alpha = MathF.Sin(MathF.PI * frame / (GlowFrames + 2));
             glowImage.Node.Scale = new Vector2(0.7f + 0.3f * frame / GlowFrames);
-            yield return Wait.Seconds(intervalBetweenGlowFrames);
+            yield return Run(CalyraCommon.Pause(intervalBetweenGlowFrames));
         }
     }
 

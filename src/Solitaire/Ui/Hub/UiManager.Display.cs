@@ -97,9 +97,9 @@ public sealed partial class UiManager
         if (!MayBoardChangeShape) return;
         var wasPortrait = IsPortraitOrientation;
         TakeShapeOfScreen();
-        if (IsPortraitOrientation != wasPortrait) Windows.RebuildOpenWindows();
         layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
         AdjustBoardToLayout();
+        if (IsPortraitOrientation != wasPortrait || !Windows.FitScreen) Windows.RebuildOpenWindows();
         InGameScreen.SetStockAndWasteSizeAndAutoCompletePositions();
         InGameScreen.ShowJourneyLevelObjectiveOnStatsBar();
     }
@@ -133,7 +133,7 @@ public sealed partial class UiManager
     /// <summary>An advertisement came that is higher than its room.</summary>
     public void MarkRebildLayoutForAdaptiveAd() => ShouldRebuildLayoutAfterAdaptiveAd = World!.Time;
 
-    /// <summary>Builds anew what can't follow when the window has found its new size, not at each step on the way there.</summary>
+    /// <summary>What takes longer waits until the window has found its new size.</summary>
     private IEnumerator<Wait?> PollOrientation()
     {
         var last = World!.ScreenSize;
@@ -157,7 +157,7 @@ public sealed partial class UiManager
 
             Singletons.Instance.GameManager.GameManagerSnapshotData.OrientationChanges++;
             RecordScreen();
-            BuildLayout(rebuildAllUiElements: !Windows.FitScreen);
+            BuildLayout(rebuildAllUiElements: false);
             Singletons.Instance.GameManager.OrientationChanged();
             Singletons.Instance.AnalyticsManager.UpdateCrashlyticsCurrDimensions();
         }

@@ -4,7 +4,7 @@ using Calyra.Engine;
 namespace Calyra.Solitaire;
 
 /// <summary>A panel over the lower part of an upright screen; on a wide one it lies in the middle and has two columns.</summary>
-public sealed class BottomPanel : Component
+public sealed class BottomPanel : Component, ILayoutArranger
 {
     private const float WideWidth = 1420, NarrowWidth = 760, ContentTop = 200, Corners = 80, BetweenColumns = 36;
     /// <summary>On wider screens it keeps away from the edges, and clearly so.</summary>
@@ -73,6 +73,11 @@ public sealed class BottomPanel : Component
         Right.Across(ContentTop, Right.Height, hasTwoColumns ? half : Look.PanelEdge, Look.PanelEdge);
         World?.Layout.RebuildNow(panel);
         panel.Height = ContentTop + Math.Max(hasTwoColumns ? Left.Height : 0, Right.Height) + Look.PanelEdge + (IsPortrait ? Corners : 0);
+    }
+
+    void ILayoutArranger.Arrange(Axis axis)
+    {
+        if (axis == Axis.Vertical) Fit();
     }
 
     private static Vector2 Rest => new(0, IsPortrait ? -Corners : -70);

@@ -73,8 +73,6 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
 
     private IEnumerator<Wait?> AutoHintStep()
     {
-        // The board follows a window that was turned after this one was made.
-        yield return null;
         while (true)
         {
             PlaceProgress();

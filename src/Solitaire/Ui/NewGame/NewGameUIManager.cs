@@ -32,8 +32,6 @@ public sealed class NewGameUIManager : AbstractUiWindow
     private static SolitaireType PlayedType => Singletons.Instance.Game!.SolitaireType;
     private static PlayMode Mode => GameManager.CurrentGameData?.PlayMode ?? PlayMode.RANDOM;
 
-    protected override object? ArrangedFor => IsPortrait ? Node.Width : null;
-
     protected override void Build()
     {
         panel = BottomPanel.On(Node, () => Localization.NewGame, NameOfGame, BackClicked);

@@ -55,7 +55,7 @@ public sealed partial class KivStoriesEndGameUiManager
         {
             scrollBetweenCardsAllowed = false;
             yield return MoveCards(Data.CurrentlyRevealedCardIndex, fromScroll: false);
-            yield return Wait.Seconds(INTERVAL_BETWEEN_ADD_TO_ALBUM_ANIMATIONS);
+            yield return Run(CalyraCommon.Pause(INTERVAL_BETWEEN_ADD_TO_ALBUM_ANIMATIONS));
             scrollBetweenCardsAllowed = true;
         }
         GameManager.AddKivStoriesCardToAlbumRequested();
@@ -120,17 +120,16 @@ public sealed partial class KivStoriesEndGameUiManager
 
     private IEnumerator<Wait?> AddCardToAlbum()
     {
-        var pause = Wait.Seconds(INTERVAL_BETWEEN_ADD_TO_ALBUM_ANIMATIONS);
         scrollBetweenCardsAllowed = false;
         SetCardsRaycast();
         cardButtonUiConnector.Hide();
-        yield return pause;
+        yield return Run(CalyraCommon.Pause(INTERVAL_BETWEEN_ADD_TO_ALBUM_ANIMATIONS));
         var finished = cards[Data.FocusedCardIndex];
         yield return Run(FlyToMenu(finished));
-        yield return pause;
+        yield return Run(CalyraCommon.Pause(INTERVAL_BETWEEN_ADD_TO_ALBUM_ANIMATIONS));
         yield return Run(ShowGlareOver(finished.Node));
         if (Data.RewardType == KivStoriesRewardType.NOT_LAST_ALBUM_COMPLETED) UiManager.PlaySFX(SoundableActions.KIV_STORIES_ALBUM_COMPLETED);
-        yield return pause;
+        yield return Run(CalyraCommon.Pause(INTERVAL_BETWEEN_ADD_TO_ALBUM_ANIMATIONS));
         if (Data.RewardType == KivStoriesRewardType.LAST_ALBUM_COMPLETED)
         {
             yield return Run(SayFarewell());
@@ -138,7 +137,7 @@ public sealed partial class KivStoriesEndGameUiManager
         }
         yield return Run(Data.RewardType == KivStoriesRewardType.CARD_COMPLETED ? TurnToNextCard() : OpenNextAlbum());
         Run(ShowCardButton());
-        yield return pause;
+        yield return Run(CalyraCommon.Pause(INTERVAL_BETWEEN_ADD_TO_ALBUM_ANIMATIONS));
         yield return Run(RevealPieceOfCard(Data.CurrentlyRevealedPieceIndex));
         scrollBetweenCardsAllowed = true;
     }
@@ -184,7 +183,7 @@ public sealed partial class KivStoriesEndGameUiManager
         yield return Run(CalyraCommon.FadeCanvasGroup(album, fadeSeconds, 1, 0));
         SetCardsParms();
         yield return Run(CalyraCommon.FadeCanvasGroup(album, fadeSeconds, 0, 1));
-        yield return Wait.Seconds(0.2f);
+        yield return Run(CalyraCommon.Pause(0.2f));
         UiManager.PlaySFX(SoundableActions.KIV_STORIES_MOVE_TO_FIRST_CARD);
         yield return MoveCards(0, fromScroll: false);
     }

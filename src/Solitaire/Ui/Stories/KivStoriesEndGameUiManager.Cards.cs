@@ -96,7 +96,7 @@ public sealed partial class KivStoriesEndGameUiManager
             picture, reveals ? screenFadeDuration / 2 : screenFadeDuration * 2 / 3, 0, 1, delayBeforeStart: reveals ? screenFadeDuration / 2 : screenFadeDuration / 3));
         picture.IgnoresParents = false;
         if (!reveals) yield break;
-        yield return Wait.Seconds(screenFadeDuration / 2);
+        yield return Run(CalyraCommon.Pause(screenFadeDuration / 2));
         yield return Run(RevealPieceOfCard(Data.CurrentlyRevealedPieceIndex));
     }
 
@@ -152,7 +152,7 @@ public sealed partial class KivStoriesEndGameUiManager
         var isRevealing = canAdd && Data is { IsFirstDisplay: true, CardDisplayType: KivStoriesPieceRevealType.REVEAL_LAST_PIECE };
         if (!canAdd || isRevealing)
         {
-            yield return Wait.Seconds(canAdd ? TIME_IN_SECONDS_OF_LOCK_ANIMATION : SecondsUntilContinue);
+            yield return Run(CalyraCommon.Pause(canAdd ? TIME_IN_SECONDS_OF_LOCK_ANIMATION : SecondsUntilContinue));
             cardButtonUiConnector.Show(CurrentCard.Node, canAdd);
             yield return Run(CalyraCommon.FadeCanvasGroup(cardButtonUiConnector.cardButtonCanvasGroup, CARD_BUTTTON_FADE_DURATION, 0, 1));
         }
@@ -167,10 +167,10 @@ public sealed partial class KivStoriesEndGameUiManager
         var square = card.LiftSquare(pieceIndex);
         var (place, scale, turn) = (square.LocalPosition, square.Scale, square.Rotation);
         yield return Run(CalyraCommon.MoveObjectLocalPositionWhileChangingScaleAndRotation(square, 0.3f, place, place, scale, scale * 1.3f, turn, turn));
-        yield return Wait.Seconds(0.1f);
+        yield return Run(CalyraCommon.Pause(0.1f));
         Run(CalyraCommon.MoveObjectLocalPositionWhileChangingScaleAndRotation(
             square, 0.65f, place, place, square.Scale, Vector2.Zero, turn, turn + new Vector3(0, 0, 540)));
-        yield return Wait.Seconds(0.45f);
+        yield return Run(CalyraCommon.Pause(0.45f));
 
         var glow = squareRemovingGlowImage;
         glow.Node.SetParent(card.Node, keepPlaceOnScreen: false);
