@@ -1,3 +1,4 @@
+using System.Numerics;
 using Calyra.Engine;
 using Calyra.Players;
 using SkiaSharp;
@@ -88,6 +89,21 @@ public class InGameScreenTests
         stage.Host.PressKey(Key.P);
         var menu = stage.Host.World.Root.FindAll<SideMenu>().Single();
         Assert.Equal(menu.Rest, menu.Panel.AnchoredPosition);
+    }
+
+    [Fact]
+    public void InAWideWindowTheMenuKeepsItsSizeWhileItSlidesAway()
+    {
+        using var stage = new Stage(1440, 900);
+        stage.Host.Tap(Screen.inGameMenuButtonRT);
+        stage.Host.Seconds(1);
+        var panel = stage.Host.World.Root.FindAll<SideMenu>().Single().Panel;
+        var size = SizeOnScreen();
+        stage.Host.World.Root.FindAll<MenuUiManager>().Single().CloseClicked();
+        stage.Host.Frames(2);
+        Assert.Equal(size, SizeOnScreen());
+
+        Vector2 SizeOnScreen() => Vector2.Round(panel.ToScreenPoint(new(panel.Rect.Right, panel.Rect.Top)) - panel.ToScreenPoint(new(panel.Rect.Left, panel.Rect.Bottom)));
     }
 
     [Fact]

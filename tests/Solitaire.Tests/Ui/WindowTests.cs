@@ -73,18 +73,80 @@ public sealed class WindowTests
         Assert.InRange(stage.Game.InGameStats.Timer, time + 2, time + 4);
     }
 
+    /// <summary>
+    /// The places of all texts that can be seen in open windows, but for moving pictures and news that take turns. What they say may
+    /// go on counting.
+    /// </summary>
+    private static List<string> Seen(Stage stage)
+    {
+        var seen = new List<string>();
+        var screen = new Rect(0, 0, stage.Host.World.ScreenSize.X, stage.Host.World.ScreenSize.Y);
+        Collect(Windows.WindowLayer, 1);
+        return seen;
+
+        void Collect(Node node, float alpha)
+        {
+            if (node.Get<CanvasGroup>() is { } group) alpha *= group.Alpha;
+            if (!node.IsActive || alpha < 0.05f || node.Components.Any(part => part is TutorialScreenshotUiManager or EndGameNotificationLineUiManager)) return;
+            var place = node.ToScreenPoint(node.Rect.Center);
+            if (node.Get<Text>() is { Content.Length: > 0 } text && screen.Contains(place)) seen.Add($"{place:F0} {alpha * text.Alpha:F1}");
+            foreach (var child in node.Children) Collect(child, alpha);
+        }
+    }
+
+    /// <summary>Also rewards, news and lessons: nothing comes into sight or is heard a second time.</summary>
+    [Theory]
+    [InlineData(1280, 800, 800, 1200)]
+    [InlineData(800, 1200, 1280, 800)]
+    public void WhatIsOpenStandsStillWhenTheWindowTurns(int width, int height, int newWidth, int newHeight)
+    {
+        using var stage = new Stage(width, height);
+        var sounds = 0;
+        stage.Host.World.Sound.Started += _ => sounds++;
+        ScreenTour.Walk(stage, screen =>
+        {
+            var count = Seen(stage).Count;
+            stage.Host.Resize(newWidth, newHeight);
+            stage.Host.Frames();
+            var (first, heard) = (Seen(stage), sounds);
+            Assert.True(first.Count > 0 || count == 0, $"{screen} is gone");
+            stage.Host.Seconds(1.5f);
+            Assert.Equal([screen, .. first], [screen, .. Seen(stage)]);
+            Assert.Equal((screen, heard), (screen, sounds));
+            stage.Host.Resize(width, height);
+            stage.Host.Seconds(1);
+        });
+    }
+
+    /// <summary>Windows aren't made anew then, and look as if they were.</summary>
+    [Theory]
+    [InlineData(1000, 900, 1900, 700)]
+    [InlineData(900, 1000, 500, 1100)]
+    public void WhatIsOpenFollowsTheWindowToAnotherSize(int width, int height, int newWidth, int newHeight)
+    {
+        using var stage = new Stage(width, height);
+        ScreenTour.Walk(stage, screen =>
+        {
+            stage.Host.Resize(newWidth, newHeight);
+            stage.Host.Seconds(1);
+            var followed = Seen(stage);
+            Windows.RebuildOpenWindows();
+            Assert.Equal([screen], [screen, .. followed.Except(Seen(stage))]);
+            stage.Host.Resize(width, height);
+            stage.Host.Seconds(1);
+        });
+    }
+
     [Fact]
-    public void ALostLevelStaysInSightWhileTheWindowIsResized()
+    public void WhatFollowsAnAnimationHappensAlthoughTheWindowTurns()
     {
         using var stage = Play();
-        Windows.OpenWindow(WindowType.JOURNEY_LEVEL_LOSS, shouldPlaySfx: false);
-        stage.Host.Seconds(2);
+        Screens.Open(stage, WindowType.DAILY_CHALLENGE);
+        stage.Host.Tap(stage.Host.World.Root.FindAll<Button>(includeInactive: false).Last(button => button.Node.Name == "home").Node);
+        Assert.True(Windows.IsWindowOpen(WindowType.DAILY_CHALLENGE));
         stage.Host.Resize(1905, 1074);
-        for (var frame = 0; frame < 60; frame++)
-        {
-            stage.Host.Frames();
-            Assert.Contains(stage.Host.World.Root.FindAll<JourneysLevelLossUiManager>(), window => window.Get<CanvasGroup>()!.Alpha == 1);
-        }
+        stage.Host.Frames();
+        Assert.Equal(["IN_GAME landscape", "NEW_GAME landscape"], Shown(stage));
     }
 
     [Fact]

@@ -117,7 +117,7 @@ public sealed class LeaderboardUIManager : AbstractUiWindow
             var row = rows.AddHighscoreLine(line, isOwn ? line.Name : Localization.IfNameIsDefaultConvertItToTheAppLanguage(line.Name), value);
             if (isOwn) ownLine = OwnLine.On(row);
         }
-        if (ownLine is not null) blink = Run(ScrollToAndBlinkCurrentLine(ownLine));
+        if (ownLine is not null && !WindowManager.IsRebuilding) blink = Run(ScrollToAndBlinkCurrentLine(ownLine));
     }
 
     private IEnumerator<Wait?> ScrollToAndBlinkCurrentLine(OwnLine line)

@@ -95,7 +95,6 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
     {
         StopAllRoutines();
         stage = ((WhatsNew126UiManager)before).stage;
-        everything.Alpha = 1;
         Run(ShowWhatsNew126Step());
     }
 

@@ -44,7 +44,7 @@ public sealed class WindowManager : Component, IEachFrame
     public void OpenWindow(WindowType newWindowType, bool shouldPlaySfx)
     {
         var row = WindowRegistry.AllWindows[newWindowType];
-        if (shouldPlaySfx) dueSound = SoundableActions.OPEN_MENU;
+        if (shouldPlaySfx && !IsRebuilding) dueSound = SoundableActions.OPEN_MENU;
         if (row.ShouldStopGameTime && Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME })
         {
             Singletons.Instance.SolverManager!.PauseCurrentlyPlayingMoves();
