@@ -20,7 +20,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IEachFr
     private float pulledTo;
     private bool isHeld;
     private Vector2 screen;
-
     private float place = 1;
 
     /// <summary>What moves; it is pinned to the view's upper edge and as wide as the view.</summary>

@@ -211,7 +211,7 @@ public sealed class KivStoriesWindowTests : IDisposable
         stage.Host.Tap(pictures[7].Node);
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(1);
-        Assert.Null(Copy());
+        Assert.Equal(stage.Host.World.ScreenSize / 2, HeadlessHost.CenterOf(Copy()!));
         Assert.Equal(Enum.GetValues<KivStoriesAlbumTitle>().Length, stage.Host.World.Root.FindAll<KivAlbumCollectibleLineUiConnector>(includeInactive: false).Count);
 
         Node? Copy() => stage.Host.World.Root.FindAll<CollectibleZoom>().Single().Node.Find("Copy");

@@ -31,6 +31,8 @@ public sealed class CollectibleZoom : Component
         return made;
     }
 
+    public Picture? Shown => copy is null ? null : original?.Picture;
+
     public void Open(Image picture)
     {
         if (copy is not null) return;

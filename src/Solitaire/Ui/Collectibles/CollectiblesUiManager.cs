@@ -66,6 +66,11 @@ public sealed partial class CollectiblesUiManager : AbstractUiWindow
         Run(PreparePictures());
     }
 
+    public override void ContinueFrom(AbstractUiWindow before)
+    {
+        if (((CollectiblesUiManager)before).zoom.Shown is { } picture && Node.FindAll<Image>().Find(image => image.Picture == picture) is { } image) zoom.Open(image);
+    }
+
     private void TabChosen(CollectiblesTabToFocus tab)
     {
         UiManager.PlaySFX(SoundableActions.TOGGLE);

@@ -27,9 +27,10 @@ public sealed partial class JourneyMapUiManager
 
     public override void ContinueFrom(AbstractUiWindow before)
     {
-        var map = (JourneyMapUiManager)before;
-        scroll.NormalisedPosition = map.scroll.NormalisedPosition;
-        (isPostcardDue, isCompletionDue) = (map.isPostcardDue, map.isCompletionDue);
+        var other = (JourneyMapUiManager)before;
+        scroll.NormalisedPosition = other.scroll.NormalisedPosition;
+        if (other.explanation is not null) KeyCountClicked();
+        (isPostcardDue, isCompletionDue) = (other.isPostcardDue, other.isCompletionDue);
         Run(FinishProgress());
     }
 

@@ -48,9 +48,6 @@ public sealed partial class OnboardingUiManager
         Run(CalyraCommon.FadeCanvasGroup(successPanel, SuccessFade, 0, 1));
     }
 
-    /// <summary>His next hint isn't for a table that is about to change its shape.</summary>
-    public override void FinishMovements() { }
-
     /// <summary>Whoever turns the window goes on reading.</summary>
     public override void ContinueFrom(AbstractUiWindow before)
     {

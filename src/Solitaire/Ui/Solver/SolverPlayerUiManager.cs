@@ -16,6 +16,7 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
     private CanvasGroup close = null!;
     private CanvasGroup tutorial = null!;
     private Routine? explaining;
+    private bool isExplaining;
 
     private static SolverManager Solver => Singletons.Instance.SolverManager!;
 
@@ -75,6 +76,11 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
         if (SolverManager.ShouldShowTutorial()) explaining = Run(ShowTutorial());
     }
 
+    public override void ContinueFrom(AbstractUiWindow before)
+    {
+        if (!((SolverPlayerUiManager)before).isExplaining) CloseTutorial();
+    }
+
     public void SetPlayerWindowPlace()
     {
         var bar = Singletons.Instance.GameCanvasUIManager!.menuBarRT;
@@ -83,7 +89,7 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
 
     private IEnumerator<Wait?> ShowTutorial()
     {
-        tutorial.Node.IsActive = true;
+        tutorial.Node.IsActive = isExplaining = true;
         yield return Run(CalyraCommon.FadeCanvasGroup([tutorial, close], tutorialFadeDuration, 0, 1));
         yield return Wait.Seconds(tutorialDuration);
         yield return Run(CalyraCommon.FadeCanvasGroup(tutorial, tutorialFadeDuration, 1, 0));
@@ -93,7 +99,7 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
     public void CloseTutorial()
     {
         explaining?.Stop();
-        tutorial.Node.IsActive = false;
+        tutorial.Node.IsActive = isExplaining = false;
         close.Alpha = 1;
     }
 

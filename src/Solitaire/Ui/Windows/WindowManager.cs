@@ -139,6 +139,12 @@ public sealed class WindowManager : Component, IEachFrame
     public void RebuildOpenWindows()
     {
         IsRebuilding = true;
+        try { MakeOpenWindowsAnew(); }
+        finally { IsRebuilding = false; }
+    }
+
+    private void MakeOpenWindowsAnew()
+    {
         foreach (var entry in openWindows.ToArray()) entry.Window.FinishMovements();
         var before = openWindows.ConvertAll(entry => (entry.Row, entry.Window, Place: entry.Window.Get<Page>()?.Scroll.NormalisedPosition));
         CloseAll();
@@ -155,7 +161,6 @@ public sealed class WindowManager : Component, IEachFrame
             if (place is { } read && now.Get<Page>() is { } page) page.Scroll.NormalisedPosition = read;
         }
         if (before.Count > 0) World!.RunNew();
-        IsRebuilding = false;
     }
 
     public void CloseAll()
