@@ -119,12 +119,18 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void APictureThatGrowsOutOfNothingShowsItsShapeAtOnce()
     {
+        using var release = new ManualResetEventSlim();
         var node = Box(0, 0, 40, 40);
         node.Scale = new Vector2(1e-3f);
-        Paint(node, SKColors.White, new Haloed());
+        Paint(node, SKColors.White, new Haloed(release));
         At(0, 0);
         At(0, 0);
         node.Scale = new Vector2(0.9f);
+        Assert.Equal((SKColors.Red, SKColors.White), (At(20, 38), At(20, 34)));
+
+        // The tiny one comes late.
+        release.Set();
+        drawer.Pictures.Finish();
         Assert.Equal((SKColors.Red, SKColors.White), (At(20, 38), At(20, 34)));
     }
 
@@ -391,13 +397,15 @@ public sealed class DrawingTests : IDisposable
         protected internal override void Draw(SceneDrawer drawer) => IsSeen = drawer.Canvas == drawer.Screen;
     }
 
-    private sealed class Haloed : Picture
+    /// <param name="release">What is drawn tiny waits for it.</param>
+    private sealed class Haloed(ManualResetEventSlim? release = null) : Picture
     {
         public override SKSize Size => new(40, 40);
         public override float Overhang(SKSize size) => 5;
 
         public override void Draw(SKCanvas canvas, SKSize size)
         {
+            if (canvas.TotalMatrix.ScaleX < 0.5f) release?.Wait();
             using var halo = new SKPaint { Color = SKColors.Red };
             using var paper = new SKPaint { Color = SKColors.White };
             canvas.DrawRect(-5, -5, size.Width + 10, size.Height + 10, halo);

@@ -20,14 +20,14 @@ internal sealed class PictureView
     {
         var (horizontal, vertical) = drawer.Scales;
         var wanted = Key(horizontal, vertical);
-        TakeOrdered(drawer);
         if (shown is { IsDropped: true }) shown = null;
+        TakeOrdered(drawer, wanted);
         shown ??= drawer.Pictures.StandIn(picture, wanted.IsDark);
 
         // Before anything new is asked for: that would throw away what wasn't in use.
         if (shown is not null) drawer.Pictures.Use(shown);
-        if (shown?.Fits(wanted) != true && !(isMoving == true && CanStretch(picture, wanted)))
-            Order(drawer, isMoving == false ? wanted : Key(drawer.PixelsPerUnit, drawer.PixelsPerUnit));
+        if (shown?.Fits(wanted) != true && !(isMoving == true && CanStretch(shown, wanted)))
+            Order(drawer, wanted, isMoving == false ? wanted : Key(drawer.PixelsPerUnit, drawer.PixelsPerUnit));
 
         isExact = shown?.Fits(wanted) == true && !wanted.IsLimited;
         if (!isExact && !wanted.IsLimited && ordered is null) drawer.DrawAgain();
@@ -39,21 +39,27 @@ internal sealed class PictureView
     }
 
     /// <summary>What stood there tiny before it grew has too few pixels to stretch.</summary>
-    private bool CanStretch(Picture picture, in RasterKey wanted) => shown is { Key: var present } && present.Picture == picture
+    private static bool CanStretch(Raster? raster, in RasterKey wanted) => raster is { Key: var present } && present.Picture == wanted.Picture
         && wanted.PixelWidth <= 2 * present.PixelWidth && wanted.PixelHeight <= 2 * present.PixelHeight;
 
     /// <summary>One at a time: a window that grows step by step would ask for more than can be drawn.</summary>
-    private void Order(SceneDrawer drawer, in RasterKey next)
+    private void Order(SceneDrawer drawer, in RasterKey wanted, in RasterKey next)
     {
         if (ordered is not { IsDropped: false } || ordered.Key.Picture != next.Picture) ordered = drawer.Pictures.Get(next, isUrgent: shown?.Key.Picture != next.Picture);
         drawer.Pictures.Use(ordered);
-        TakeOrdered(drawer);
+        TakeOrdered(drawer, wanted);
         if (ordered is { IsReady: false }) drawer.AwaitPictures();
     }
 
-    private void TakeOrdered(SceneDrawer drawer)
+    private void TakeOrdered(SceneDrawer drawer, in RasterKey wanted)
     {
         if (ordered is not { IsReady: true }) return;
+        if (CanStretch(shown, wanted) && !CanStretch(ordered, wanted))
+        {
+            // It comes late, for a place that has grown meanwhile.
+            ordered = null;
+            return;
+        }
         if (!drawer.Pictures.Arrives(ordered, drawer.Screen, isUrgent: shown is null || drawer.HasTime))
         {
             drawer.DrawAgain();

@@ -116,6 +116,7 @@ public sealed class MigrationTests : IDisposable
         var game = stage.Game;
 
         // Where the next state would be written first.
+        stage.Host.WaitFor(() => Singletons.Instance.SaveLoadManager.Secure().IsCompleted);
         Directory.CreateDirectory(Path.Combine(data, $"preferences.json.{Environment.ProcessId}.new"));
         EnterCode("AB12C");
         Assert.True(stage.Host.WaitFor(() => stage.Host.World.Root.FindAll<Text>(includeInactive: false).Any(text => text.Content.StartsWith("Internal error occurred"))));

@@ -60,6 +60,7 @@ public sealed class PopupTests : IDisposable
         using (var next = new Stage(store: new Store(folder)))
         {
             // Where the next state would be written first.
+            next.Host.WaitFor(() => Singletons.Instance.SaveLoadManager.Secure().IsCompleted);
             if (isDiskFull) Directory.CreateDirectory(Path.Combine(folder, $"preferences.json.{Environment.ProcessId}.new"));
             Manager.UserRequestedToSaveGame();
             Assert.True(next.Host.WaitFor(() => Windows.IsWindowOpen(WindowType.GENERAL_INTERNAL_ERROR)
