@@ -167,6 +167,30 @@ public sealed class TextTests
         Assert.True(tooLong.Overflows);
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0.9f, 1)]
+    [InlineData(0.7f, 2)]
+    public void ATextThatShrinksFirstBreaksOnlyWhenItWouldBeTooSmall(float room, int lines)
+    {
+        var whole = Show("All the time").PreferredWidth;
+        var text = Show("All the time", whole * room, configure: text => (text.AutoSize, text.MinSize, text.MaxSize, text.ShrinksFirst) = (true, 0.8f * text.Size, text.Size, true));
+        Assert.Equal(lines, text.LineCount);
+        Assert.Equal(lines == 1 ? room * text.MaxSize : text.MaxSize, text.SizeInUse, 0.5f);
+    }
+
+    [Theory]
+    [InlineData("From the start", 2, "From|the start")]
+    [InlineData("From the start", 3, "From|the|start")]
+    [InlineData("Restart", 2, "Restart")]
+    [InlineData("統計", 1, "統計")]
+    public void TheLeastWidthForSomeLinesIsEnoughForThem(string content, int most, string lines)
+    {
+        var width = Show(content).WidthForLines(most);
+        Assert.Equal(lines, Lines(Show(content, width)));
+        Assert.NotEqual(lines, Lines(Show(content, width - 3)));
+    }
+
     [Fact]
     public void KerningSurvivesThatMemoryIsUsedAnew()
     {

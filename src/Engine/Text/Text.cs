@@ -48,6 +48,10 @@ public class Text : Graphic, ILayoutSize
     public bool Wrap { get => settings.Wrap; set => Set(ref settings.Wrap, value); }
     public Padding Margins { get => settings.Margins; set => Set(ref settings.Margins, value); }
     public bool AutoSize { get => settings.AutoSize; set => Set(ref settings.AutoSize, value); }
+
+    /// <inheritdoc cref="TextSettings.ShrinksFirst"/>
+    public bool ShrinksFirst { get => settings.ShrinksFirst; set => Set(ref settings.ShrinksFirst, value); }
+
     public float MinSize { get => settings.MinSize; set => Set(ref settings.MinSize, value); }
     public float MaxSize { get => settings.MaxSize; set => Set(ref settings.MaxSize, value); }
 
@@ -110,6 +114,9 @@ public class Text : Graphic, ILayoutSize
 
     /// <summary>With the lines broken as the present width asks.</summary>
     public float PreferredHeight => Preferred(Axis.Vertical);
+
+    /// <summary>The least with which the text has no more lines than that and breaks no word.</summary>
+    public float WidthForLines(int most) => TextLayout.MeasureLines(content, settings, most);
 
     public ReadOnlySpan<GlyphBox> Glyphs
     {

@@ -29,6 +29,7 @@ internal sealed class TextLayout
     private readonly PlacedGlyph[] glyphs;
     private readonly List<TextLine> lines = [];
     private float lineWidth;
+    private bool wraps;
 
     private record struct TextLine(float Width, float Ascent, float Descent, float CapHeight)
     {
@@ -42,6 +43,7 @@ internal sealed class TextLayout
             Math.Max(0, box.X - settings.Margins.Left - settings.Margins.Right),
             Math.Max(0, box.Y - settings.Margins.Top - settings.Margins.Bottom));
         lineWidth = this.box.X;
+        wraps = settings.Wrap;
         var markup = TextMarkup.Read(content, settings);
         lastMarks = markup.Last;
         glyphs = new PlacedGlyph[markup.Pieces.Count];
@@ -80,6 +82,23 @@ internal sealed class TextLayout
             layout.Height + settings.Margins.Top + settings.Margins.Bottom);
     }
 
+    /// <inheritdoc cref="Text.WidthForLines"/>
+    public static float MeasureLines(string content, TextSettings settings, int most)
+    {
+        var layout = new TextLayout(content, settings, new Vector2(float.PositiveInfinity)) { wraps = true };
+        var size = settings.AutoSize ? settings.MaxSize : settings.Size;
+        layout.BreakLines(size);
+        var (low, high) = (0f, layout.Width);
+        while (high - low > 1)
+        {
+            layout.lineWidth = (low + high) / 2;
+            layout.BreakLines(size);
+            if (layout.lines.Count <= most && !layout.BreaksWords && layout.Width <= layout.lineWidth + Tolerance) high = layout.lineWidth;
+            else low = layout.lineWidth;
+        }
+        return high + settings.Margins.Left + settings.Margins.Right;
+    }
+
     private PlacedGlyph Shape(TextPiece piece)
     {
         var font = settings.Font;
@@ -99,6 +118,8 @@ internal sealed class TextLayout
     {
         var high = Math.Min(mostSize, Math.Max(settings.MinSize, settings.MaxSize));
         var low = Math.Min(settings.MinSize, high);
+        wraps = false;
+        if (!settings.ShrinksFirst || !Fits(low)) wraps = settings.Wrap;
         if (Fits(high) || !Fits(low)) return;
         while (high - low > AutoSizeStep)
         {
@@ -113,7 +134,7 @@ internal sealed class TextLayout
     private void Balance()
     {
         var count = lines.Count;
-        if (!settings.Wrap || !settings.Has(TextAlignment.Center) || BreaksWords || count is < 2 or > MostBalancedLines) return;
+        if (!wraps || !settings.Has(TextAlignment.Center) || BreaksWords || count is < 2 or > MostBalancedLines) return;
         var (low, high) = (Width / 2, Width);
         while (high - low > Size / 4)
         {
@@ -160,7 +181,7 @@ internal sealed class TextLayout
                 continue;
             }
             pen = Advance(index, start, pen);
-            if (settings.Wrap && index > start && glyph.X + glyph.Width > lineWidth + Tolerance && !LineBreaks.IsSpace(glyph.Piece.CodePoint))
+            if (wraps && index > start && glyph.X + glyph.Width > lineWidth + Tolerance && !LineBreaks.IsSpace(glyph.Piece.CodePoint))
             {
                 var next = lastBreak > start ? lastBreak : index;
                 BreaksWords |= lastBreak <= start;

@@ -52,6 +52,9 @@ public record struct TextSettings()
     /// <summary>Takes the largest size of the range with which the text fits its box.</summary>
     public bool AutoSize;
 
+    /// <summary>An automatic size goes down to its smallest before a line is broken; otherwise more lines come first.</summary>
+    public bool ShrinksFirst;
+
     public float MinSize = 18;
     public float MaxSize = 72;
 

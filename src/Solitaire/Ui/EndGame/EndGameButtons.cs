@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 /// <summary>The ways on from a win: the next game, the other ways to play or the panel of the mode, and small buttons.</summary>
 public sealed class EndGameButtons : Component
 {
-    private const float SecondsUntilGlare = 6, SlideDistance = 1100;
+    private const float SecondsUntilGlare = 6, SlideDistance = 1100, BetweenNames = 16;
     private const float SCREEN_SLIDE_IN_DURATION_DEFAULT = 0.5f, SCREEN_SLIDE_IN_DURATION_SLOW = 0.7f;
 
     private static readonly PlateStyle Panel = new(Look.PanelOnTable.Faded(0.62f)) { Radius = Look.LargeGroupRadius };
@@ -103,28 +103,30 @@ public sealed class EndGameButtons : Component
             var button = new Node(icon, row).Fill();
             button.AddTableTap(tapped);
             var sign = button.AddIcon(icon, 58, SKColors.White).Node.At(Side.Top, 0, 10, 58, 58);
-            var name = button.AddText(Look.Note, SKColors.White, words);
-            name.Node.Across(74, 60, 6, 6);
+            var name = button.AddText(isPortrait ? Look.Note : Look.Label, SKColors.White, words);
+            name.Node.Across(74, 60, BetweenNames / 2, BetweenNames / 2);
             if (!isPortrait)
             {
                 // A long name takes two lines; all begin on one.
-                name.Node.Across(80, 80, 2, 2);
+                name.Node.Across(80, 80, BetweenNames / 2, BetweenNames / 2);
                 name.VerticalAlignment = TextAlignment.Top;
             }
             if (icon == "statistics") statisticsSign = sign;
             names.Add(name);
         }
+        // The first and the last name have a neighbour at one side only.
+        row.Width += BetweenNames;
         ShareRoom(row, names);
         row.ShareTextSize();
     }
 
-    /// <summary>Equally, unless a long word needs what others can spare.</summary>
-    private static void ShareRoom(Node row, List<Text> names)
+    /// <summary>Equally, unless a long name needs what others can spare.</summary>
+    private void ShareRoom(Node row, List<Text> names)
     {
-        const float besideWord = 16;
-        var wishes = names.ConvertAll(name => name.LongestWord() + besideWord);
-        if (wishes.Max() * names.Count <= row.Width) wishes = names.ConvertAll(_ => 1f);
-        names.ConvertAll(name => name.Node.Parent!).ShareWidth(wishes);
+        var room = row.Width - BetweenNames * names.Count;
+        var needs = names.ConvertAll(name => name.WidthForLines(isPortrait ? 1 : 2));
+        if (needs.Max() * names.Count <= room) needs = names.ConvertAll(_ => 0f);
+        names.ConvertAll(name => name.Node.Parent!).ShareWidth([.. room.Share(needs).Select(width => width + BetweenNames)]);
     }
 
     public void Show(bool isFirstDisplay)

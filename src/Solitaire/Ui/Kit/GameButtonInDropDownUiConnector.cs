@@ -18,6 +18,7 @@ public sealed class GameButtonInDropDownUiConnector : Component
         line.AddTap(new Node("Ground", line).Fill(6, 4, 6, 4).AddPlate(PlateStyle.Soft with { Radius = 28 }), () => clicked(type));
         made.category = line.AddText(Look.Row, Look.Ink, () => Singletons.Instance.UIManager.Localization.LongGameNameText(type, true), TextAlignment.Left);
         made.category.Node.Fill(left: Look.Space3, right: Look.Space3);
+        made.category.ShrinksFirst = true;
         return made;
     }
 

@@ -6,7 +6,7 @@ namespace Calyra.Solitaire;
 /// <summary>Shows a game type; pressed, it opens a list of others to choose from.</summary>
 public sealed class GamesDropdownListUIConnector : Component
 {
-    private const float LineHeight = 104, MostHeight = 1040, RoomBelowLines = 1.4f, BelowHeader = 12, PictureSize = 92, Inset = 14;
+    private const float LineHeight = 104, MostHeight = 1040, RoomBelowLines = 1.4f, BelowHeader = 12, PictureSize = 92, ArrowSize = 48, Inset = 14;
 
     public const float Height = 116;
 
@@ -34,9 +34,10 @@ public sealed class GamesDropdownListUIConnector : Component
         node.Add<Button>(button => button.OnTap = made.HeaderClicked);
         var name = node.AddText(Look.MenuRow, Look.Ink, () => Localization.LongGameNameText(made.currentSolitaireType, made.hasShortName), TextAlignment.Left);
         made.picture = new Node("Picture", node).At(Side.Left, Inset, 0, PictureSize, PictureSize).Add<Image>(image => image.Touchable = false);
-        name.Node.Fill(left: Inset + PictureSize + Look.Space2, right: 120);
+        name.Node.Fill(Inset + PictureSize + Look.Space2, Inset / 2, Look.Space3 + ArrowSize + Look.Space2, Inset / 2);
+        name.ShrinksFirst = true;
         made.header = name.Node.Get<Wording>()!;
-        made.arrow = node.AddIcon("arrow-down", 48, Look.Brand).Node.At(Side.Right, Look.Space3, 0, 48, 48);
+        made.arrow = node.AddIcon("arrow-down", ArrowSize, Look.Brand).Node.At(Side.Right, Look.Space3, 0, ArrowSize, ArrowSize);
         made.BuildList(window);
         return made;
     }

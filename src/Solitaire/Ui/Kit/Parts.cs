@@ -131,10 +131,6 @@ public static class Parts
         return text;
     }
 
-    /// <summary>The width of a text that is broken between all its words. About: letters are counted, not measured.</summary>
-    public static float LongestWord(this Text text) =>
-        text.PreferredWidth * text.Content.Split(' ').Max(word => word.Length) / Math.Max(1, text.Content.Length);
-
     /// <summary>The texts below the node are of equal rank: a long one makes the others smaller, too.</summary>
     public static void ShareTextSize(this Node node)
     {

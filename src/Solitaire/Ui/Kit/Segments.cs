@@ -48,21 +48,16 @@ public sealed class Segments : Component, ILayoutArranger
         return made;
     }
 
-    /// <summary>Each gets room for its words, or at least for the longest of them.</summary>
+    /// <summary>Each gets room for its words on one line, where they may be a little smaller, or else on two.</summary>
     private float[] ShareByWords()
     {
-        if (Free(WidthOf) < 0) captions.ForEach(caption => caption.Ends = EndsWhenTight);
-        var (free, freeForWords) = (Free(WidthOf), Free(LongestWord));
-        return [.. captions.Select(caption => caption.BesideText + (free >= 0 ? WidthOf(caption) + free / captions.Count
-            : freeForWords >= 0 ? float.Lerp(LongestWord(caption), WidthOf(caption), freeForWords / (freeForWords - free))
-            : LongestWord(caption) * (1 + freeForWords / captions.Sum(LongestWord))))];
+        var widths = captions.ConvertAll(caption => caption.Label.PreferredWidth);
+        if (Room() < widths.Sum()) captions.ForEach(caption => caption.Ends = EndsWhenTight);
+        if (Room() < widths.Sum() * Wording.MostShrinking) widths = captions.ConvertAll(caption => caption.Label.WidthForLines(2));
+        return [.. captions.Zip(Room().Share(widths), (caption, width) => caption.BesideText + width)];
 
-        float Free(Func<Caption, float> width) => Node.Width - captions.Sum(caption => caption.BesideText + width(caption));
+        float Room() => Node.Width - captions.Sum(caption => caption.BesideText);
     }
-
-    private static float WidthOf(Caption caption) => caption.Label.PreferredWidth;
-
-    private static float LongestWord(Caption caption) => caption.Label.LongestWord();
 
     private void AddChoice(Func<string> words, string? icon)
     {
@@ -75,6 +70,7 @@ public sealed class Segments : Component, ILayoutArranger
         var sign = icon is null ? null : part.AddIcon(icon, hasWords ? IconBesideText : IconSize, Look.Ink);
         if (!hasWords) return;
         var label = part.AddText(new TextStyle(TextSize, Font.Regular), Look.Ink, words);
+        label.ShrinksFirst = true;
         captions.Add(part.Add<Caption>(caption => (caption.Icon, caption.Label) = (sign?.Node, label)));
     }
 

@@ -32,6 +32,13 @@ public static class TileGrid
         return edges;
     }
 
+    /// <summary>Each gets the width that it needs and an equal part of what is left, or gives way as much as the others.</summary>
+    public static IEnumerable<float> Share(this float room, IReadOnlyList<float> needs)
+    {
+        var needed = needs.Sum();
+        return needs.Select(need => room < needed ? need * room / needed : need + (room - needed) / needs.Count);
+    }
+
     /// <summary>One of several equal parts, from the left or from above.</summary>
     public static Node AddPart(this Node whole, int index, int count, bool isAcross)
     {

@@ -8,7 +8,8 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class Wording : Component
 {
-    private const float MostShrinking = 0.8f;
+    /// <summary>Still smaller words would be harder to read than one more line.</summary>
+    public const float MostShrinking = 0.8f;
 
     private Func<string> words = () => "";
     private Language? language;

@@ -5,7 +5,7 @@ namespace Calyra.Solitaire;
 /// <summary>A row that asks for a change of one option and shows what is stored, whoever changed it.</summary>
 public sealed class OptionsLineUIConnector : Component
 {
-    private const float WidthOfWords = 430, WidthOfSigns = 370;
+    private const float WidthOfWords = 390, WidthOfSigns = 370;
 
     private Action show = null!;
 

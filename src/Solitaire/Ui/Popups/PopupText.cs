@@ -12,10 +12,12 @@ public static partial class PopupText
 {
     private const float WrittenFor = 80, SmallestWritten = 36;
 
-    /// <summary>More shrinking would be harder to read than one more line.</summary>
-    private const float MostShrinking = 0.8f;
-
-    public static Text Question(this Popup popup, Func<string> words) => Add(popup, Look.Heading, Look.Ink, words);
+    public static Text Question(this Popup popup, Func<string> words)
+    {
+        var text = Add(popup, Look.Heading, Look.Ink, words);
+        KeepLines(text, popup.Content.Width - 2 * Look.PanelEdge);
+        return text;
+    }
 
     public static Text Explanation(this Popup popup, Func<string> words) => Add(popup, Look.Value, Look.Ink2, words);
 
@@ -23,7 +25,6 @@ public static partial class PopupText
     {
         var text = popup.Content.AddParagraph(style, tone, words, TextAlignment.Center);
         text.ShowOnPaper(style.Size);
-        KeepLines(text, popup.Content.Width - 2 * Look.PanelEdge);
         return text;
     }
 
@@ -42,7 +43,7 @@ public static partial class PopupText
     private static void KeepLines(Text text, float room)
     {
         var fit = room / text.PreferredWidth;
-        if (text.Content.Contains('\n') && !text.Content.Contains("<size=") && fit is < 1 and >= MostShrinking) text.Size *= fit;
+        if (text.Content.Contains('\n') && !text.Content.Contains("<size=") && fit is < 1 and >= Wording.MostShrinking) text.Size *= fit;
     }
 
     public static string OnPaper(string text, float size)

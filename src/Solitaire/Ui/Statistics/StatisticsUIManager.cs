@@ -33,7 +33,7 @@ public sealed class StatisticsUIManager : AbstractUiWindow
     {
         page = Page.On(Node, () => Localization.Statistics, CloseSelf);
         page.AddHeadButton("options", OptionsClicked);
-        controls = IsPortrait ? page.AddStrip(0) : page.AddControls(width => width < RoomForWideViews ? [0.33f, 0.355f, 0.315f] : [0.3f, 0.35f, 0.35f]);
+        controls = IsPortrait ? page.AddStrip(0) : page.AddControls(width => width < RoomForWideViews ? [0.33f, 0.34f, 0.33f] : [0.3f, 0.35f, 0.35f]);
         page.MakeRoomForTable(IsPortrait ? Look.Space1 : 0);
 
         chooserPlace = new Node("Chooser", controls);
