@@ -6,14 +6,17 @@ namespace Calyra.Players;
 
 /// <summary>A text as it stands on the screen.</summary>
 /// <param name="Size">In units of the design.</param>
-/// <param name="Ground">The uppermost that it stands on.</param>
-/// <param name="Touched">What is drawn over that ground and has a part of its room.</param>
-public sealed record SeenText(string Words, float Size, bool IsSmallerThanOtherRows, bool BreaksWords, bool IsCut, string? Ground, IReadOnlyList<string> Touched);
+/// <param name="Grounds">All that it stands on, the uppermost last.</param>
+/// <param name="Touched">What is drawn over the uppermost ground and has a part of its room, and texts right beside it.</param>
+public sealed record SeenText(string Words, float Size, bool IsSmallerThanOtherRows, bool BreaksWords, bool IsCut, IReadOnlyList<string> Grounds, IReadOnlyList<string> Touched);
 
-/// <summary>All texts of a screen and what lies around them. Their places in the tree are the same in every language.</summary>
+/// <summary>
+/// All texts of a screen, also those to which one has to scroll, and what lies around them. Their places in the tree are the
+/// same in every language.
+/// </summary>
 public sealed class SeenScreen
 {
-    private const float Tolerance = 3, SizeOfEqualRow = 0.96f, LeastOpacity = 0.05f;
+    private const float Tolerance = 3, SizeOfEqualRow = 0.96f, LeastOpacity = 0.05f, BlankPart = 0.4f;
 
     /// <summary>Letters don't reach the edges of their boxes.</summary>
     private const float FreeAboveAndBelow = 0.13f;
@@ -30,17 +33,37 @@ public sealed class SeenScreen
         public bool IsInSight => Visible.Width > 0 && Visible.Height > Bounds.Height / 2;
     }
 
+    /// <summary>What is seen at once.</summary>
     private readonly List<Part> parts = [];
-    private readonly Dictionary<string, Part> partsByPath = [];
+    private readonly HashSet<string> paths = [];
 
     public SeenScreen(Node top, Vector2 screenSize)
     {
-        Collect(top, "", [], new Rect(0, 0, screenSize.X, screenSize.Y));
+        Look(top, screenSize);
         LeavesWindow = parts.Exists(part => part.Graphic is Text text && (part.Bounds.Bottom < -Tolerance || part.Bounds.Top > screenSize.Y + Tolerance)
             && text.Node.GetInParents<ScrollView>() is null);
-        foreach (var part in parts) partsByPath[part.Path] = part;
+        foreach (var view in top.FindAll<ScrollView>(includeInactive: false)) ScrollThrough(view, () => Look(top, screenSize, view));
+    }
+
+    private static void ScrollThrough(ScrollView view, Action look)
+    {
+        var before = view.Position;
+        for (var position = 0f; position == 0 || view.Position >= position - view.Node.Height / 2; position += view.Node.Height / 2)
+        {
+            view.Position = position;
+            look();
+        }
+        view.Position = before;
+    }
+
+    /// <param name="scrolled">Its rows may just pass under something that stays.</param>
+    private void Look(Node top, Vector2 screenSize, ScrollView? scrolled = null)
+    {
+        parts.Clear();
+        Collect(top, "", [], new Rect(0, 0, screenSize.X, screenSize.Y));
+        foreach (var part in parts) paths.Add(part.Path);
         for (var place = 0; place < parts.Count; place++)
-            if (parts[place] is { Graphic: Text text, IsInSight: true } part) Texts[part.Path] = Read(text, place);
+            if (parts[place] is { Graphic: Text text, IsInSight: true } part && !Texts.ContainsKey(part.Path)) Texts[part.Path] = Read(text, place, scrolled);
     }
 
     /// <summary>Above or below it stands a text that nobody can scroll to.</summary>
@@ -48,10 +71,7 @@ public sealed class SeenScreen
 
     public Dictionary<string, SeenText> Texts { get; } = [];
 
-    public bool Has(string path) => partsByPath.ContainsKey(path);
-
-    /// <summary>False when letters stick out.</summary>
-    public bool Covers(string ground, string text) => !Has(ground) || Covers(partsByPath[ground].Visible, partsByPath[text].Visible);
+    public bool Has(string path) => paths.Contains(path);
 
     private void Collect(Node node, string names, ImmutableArray<int> places, Rect clip)
     {
@@ -91,14 +111,19 @@ public sealed class SeenScreen
         return new Rect(left, bottom, Math.Min(one.Right, other.Right) - left, Math.Min(one.Top, other.Top) - bottom);
     }
 
-    private SeenText Read(Text text, int place)
+    private SeenText Read(Text text, int place, ScrollView? scrolled)
     {
         var part = parts[place];
-        // What lies under it can't be seen.
-        var ground = parts.FindLastIndex(place, place + 1, other => other.Graphic is Image && Covers(other.Visible, part.Visible));
-        var touched = parts.Skip(ground + 1).Where(other => !ReferenceEquals(other, part) && Overlap(other.Visible, part.Visible)).Select(other => other.Path).ToList();
+        // Two texts without it between them would be read as one.
+        var blank = BlankPart * part.Visible.Height / Math.Max(1, text.LineCount);
+        var withBlanks = part.Visible with { X = part.Visible.X - blank, Width = part.Visible.Width + 2 * blank };
+        var grounds = Enumerable.Range(0, place).Where(other => parts[other].Graphic is Image && Covers(parts[other].Visible, part.Visible)).ToList();
+        // What lies under the uppermost can't be seen.
+        var ground = grounds.LastOrDefault(-1);
+        var touched = parts.Skip(ground + 1).Where(other => !ReferenceEquals(other, part) && Overlap(other.Visible, other.Graphic is Text ? withBlanks : part.Visible)
+            && (scrolled is null || other.Graphic.Node.GetInParents<ScrollView>() == scrolled)).Select(other => other.Path).ToList();
         var isCut = part.Bounds.Left < part.Clip.Left - Tolerance || part.Bounds.Right > part.Clip.Right + Tolerance;
-        return new SeenText(text.Content, SizeOf(text), IsSmallerThanOtherRows(text, part), text.BreaksWords, isCut, ground < 0 ? null : parts[ground].Path, touched);
+        return new SeenText(text.Content, SizeOf(text), IsSmallerThanOtherRows(text, part), text.BreaksWords, isCut, [.. grounds.Select(other => parts[other].Path)], touched);
     }
 
     private static float SizeOf(Text text)

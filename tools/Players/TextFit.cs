@@ -63,8 +63,8 @@ public static class TextFit
             if (text.IsCut && same?.IsCut != true) faults.Add("cut off");
             if (same is not null)
             {
-                faults.AddRange(text.Touched.Except(same.Touched).Where(english.Has).Select(other => $"lies over {other}"));
-                if (same.Ground is { } ground && !screen.Covers(ground, path)) faults.Add($"leaves {ground}");
+                faults.AddRange(text.Touched.Except(same.Touched).Where(english.Has).Select(other => $"touches {other}"));
+                if (same.Grounds is [.., var ground] && screen.Has(ground) && !text.Grounds.Contains(ground)) faults.Add($"leaves {ground}");
             }
             if (faults.Count > 0) yield return $"\"{text.Words.Replace("\n", "\\n")}\" {string.Join(", ", faults)}";
         }

@@ -7,7 +7,7 @@ namespace Calyra.Workbench;
 public sealed class FitTextsCommand : ICommand
 {
     public string Name => "fit-texts";
-    public string Usage => "[--language L] [--size WxH]   texts that are cut, covered or smaller than the same ones in English, and popups higher than their window";
+    public string Usage => "[--language L] [--size WxH]   texts that are cut, covered, run into others or are smaller than the same ones in English, also below the fold, and popups higher than their window";
 
     public int Run(string[] arguments)
     {
