@@ -7,14 +7,14 @@ namespace Calyra.Solitaire;
 public sealed class GameTypeButtonsAreaUIConnector : Component
 {
     private const float Usual = 280, OneRowWhenWide = 204, NameWidth = 212, NameLine = 46, PictureSize = 124;
-    private const float ButtonHeight = 108, Gap = 16;
+    private const float ButtonHeight = 108, Gap = 16, Edge = 24;
     private const int Columns = 2, MostLines = 3;
 
     private GameCategory category = null!;
     private float height;
 
     // Three columns of a wide page leave little room for long names of games.
-    private static float Edge => IsPortrait ? 24 : 12;
+    private static float NameLeft => IsPortrait ? 24 : 12;
     private static float GamesLeft => IsPortrait ? 256 : 230;
     private static float GameNameSize => IsPortrait ? 43 : 39;
 
@@ -36,15 +36,15 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
         var language = Singletons.Instance.UIManager.Localization;
         var style = category.Group is MORE_SOLITAIRE or MORE_SPIDER ? Look.TileName : Look.Section;
         var name = Node.AddText(style, Look.Ink, () => CategoryTitle.Text(category.Group, edition, language));
-        name.Node.At(Side.Left, Edge, 0, NameWidth, MostLines * NameLine);
+        name.Node.At(Side.Left, NameLeft, 0, NameWidth, MostLines * NameLine);
         // A name as long as this would leave no room for the picture.
         if (name.LineCount == MostLines) height = Usual;
         var nameHeight = name.LineCount * NameLine;
         var size = Math.Min(PictureSize, height - 3 * Look.Space1 - nameHeight);
         var half = (size + Look.Space1 + nameHeight) / 2;
-        name.Node.At(Side.Left, Edge, half - nameHeight / 2, NameWidth, nameHeight);
+        name.Node.At(Side.Left, NameLeft, half - nameHeight / 2, NameWidth, nameHeight);
 
-        var picture = new Node("Picture", Node).At(Side.Left, Edge + (NameWidth - size) / 2, size / 2 - half, size, size);
+        var picture = new Node("Picture", Node).At(Side.Left, NameLeft + (NameWidth - size) / 2, size / 2 - half, size, size);
         picture.AddPicture(GamePictures.Get(category.Group)).Touchable = false;
         if (category.Group is MORE_SOLITAIRE or MORE_SPIDER) AddPlus(picture);
     }

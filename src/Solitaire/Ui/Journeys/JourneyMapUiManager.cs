@@ -164,9 +164,9 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         place.Add<Clip>();
         header = new Node("Picture", place).Fill().AddPicture(design.Headers[Math.Min(map.Stage, design.Headers.Count - 1)]);
 
-        // Along its lower edge.
+        // Along its lower edge, and a little below: where that lies between two pixels, the picture would shine through.
         var line = new Node("Line", place.Parent) { AnchorMin = place.AnchorMin, AnchorMax = place.AnchorMax with { Y = place.AnchorMin.Y } };
-        (line.OffsetMin, line.OffsetMax) = (place.OffsetMin, new Vector2(place.OffsetMax.X, place.OffsetMin.Y + DividerHeight));
+        (line.OffsetMin, line.OffsetMax) = (place.OffsetMin - new Vector2(0, 2), new Vector2(place.OffsetMax.X, place.OffsetMin.Y + DividerHeight));
         line.AddPlate(new PlateStyle(design.Overlay) { Radius = 0, Shadows = IsPortrait ? [new Shadow(-8, 8, 11, 0.75f, 0.75f)] : null }).Touchable = false;
         keys = JourneyKeySlots.On(place.Parent!, design, KeyCountClicked);
         keys.Show(map.KeysInStage, map.Stage);

@@ -8,8 +8,8 @@ public static class MovableCardsTable
 {
     private const float HeadHeight = 116, RowHeight = 62, Edge = 14;
 
-    private static readonly PlateStyle Ground = new(new Tone("#1F7376", "#1F2B3F")) { Lower = new Tone("#10525B", "#10141F"), Radius = TutorialGround.Corner };
-    private static readonly PlateStyle Stripe = new(SKColors.White.Faded(0.08f)) { Radius = 14 };
+    private static readonly PlateStyle Ground = new(new Tone("#10525B", "#1F2B3F")) { Lower = new Tone("#0E4650", "#10141F"), Radius = TutorialGround.Corner };
+    private static readonly PlateStyle Stripe = new(SKColors.White.Faded(0.05f)) { Radius = 14 };
 
     private static BaseLocalization Localization => Singletons.Instance.UIManager.Localization;
 

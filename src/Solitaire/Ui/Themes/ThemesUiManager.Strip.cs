@@ -93,8 +93,10 @@ public sealed partial class ThemesUiManager
         overlay.AddGround(Look.Paper.Faded(0.86f));
         overlay.Add<TapArea>(area => area.Tapped = DarkModeOverlayClicked);
         darkModeOverlay = overlay.Add<CanvasGroup>();
-        overlay.AddIcon("moon", 150, Look.Ink2).Node.AtMiddle(0, -70, 150, 150);
-        overlay.AddText(Look.Heading, Look.Ink, () => Localization.DarkMode).Node.AtMiddle(0, 60, 800, 80);
+        var sign = new Node("Sign", overlay).AtMiddle(0, 0, 560, 330);
+        sign.AddPlate(PlateStyle.Group).Touchable = false;
+        sign.AddIcon("moon", 150, Look.Ink2).Node.AtMiddle(0, -48, 150, 150);
+        sign.AddText(Look.Heading, Look.Ink, () => Localization.DarkMode).Node.AtMiddle(0, 88, 500, 80);
         darkModeArea.SetParent(overlay.Parent, keepPlaceOnScreen: false);
         (overlay.IsActive, darkModeOverlay.Alpha) = (Options.DarkMode, Options.DarkMode ? 1 : 0);
         LockOthers(Options.DarkMode);

@@ -47,6 +47,8 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
     private static void AddLargeCards(Node picture)
     {
         const int largeCards = 1;
+        // Turned over, a fan would hide the signs of its cards.
+        picture.Mirrors = false;
         ReadOnlySpan<(Suit, Rank)> cards = [(Suit.SPADE, Rank.ACE), (Suit.HEART, Rank.KING), (Suit.CLUB, Rank.SEVEN)];
         for (var index = 0; index < cards.Length; index++)
         {
@@ -60,6 +62,7 @@ public sealed class WhatsNew126UiManager : AbstractUiWindow
     private static void AddPostcards(Node picture)
     {
         ReadOnlySpan<(string Name, float X, float Width, float Turn)> cards = [("0-0", -200, 290, 7), ("2-1", 200, 290, -7), ("5-0", 0, 345, 0)];
+        picture.Mirrors = false;
         foreach (var (name, x, width, turn) in cards)
         {
             var card = new Node("Postcard", picture).AtMiddle(x, 0, width, width * 2 / 3);
