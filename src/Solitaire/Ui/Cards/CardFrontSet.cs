@@ -13,6 +13,7 @@ public sealed class CardFrontSet
 
     private CardFrontSet(CardFrontStyle style)
     {
+        SmallestMarginBetweenRevealedCard = style.IndexDepth;
         pictures = AllCards(style, CardDetail.BySize);
         withLargeSign = new Lazy<CardFront[]>(() => AllCards(style, CardDetail.LargeSign));
         whole = new Lazy<CardFront[]>(() => AllCards(style, CardDetail.Whole));
@@ -25,8 +26,9 @@ public sealed class CardFrontSet
     public static CardFrontSet Default => Sets[Constants.DEFAULT_CARD_FRONT_ID];
     public static Picture DefaultBack => Backs[Constants.DEFAULT_CARD_BACK_ID];
 
-    // In card heights. Even the largest index needs no more than 0.30.
+    // In card heights
     public float MarginBetweenRevealedCard => 0.32f;
+    public float SmallestMarginBetweenRevealedCard { get; }
     public float MarginInPiramidBetweenCardsRows => 0.33f;
     public float MarginInTripeaksBetweenCardsRows => 0.37f;
 

@@ -38,6 +38,16 @@ public sealed class CardFrontStyle
     public required CardFrame Frame { get; init; }
     public required SKColor FrameColor { get; init; }
 
+    /// <summary>In card heights: what a covered card has to show, so that rank and suit stay whole.</summary>
+    public float IndexDepth => (Index, Frame) switch
+    {
+        (CardIndex.Classic, _) => 0.30f,
+        (CardIndex.Grand, _) => 0.29f,
+        (_, CardFrame.Bar) => 0.25f,
+        (_, CardFrame.Deco) => 0.22f,
+        _ => 0.21f,
+    };
+
     public bool IsOnDarkPaper => PaperTop.Red + PaperTop.Green + PaperTop.Blue < 3 * 128;
     public bool IsGlowing => Dress == CourtDress.Night;
     public bool IsHairFine => Font is "serif" or "serifblack";

@@ -13,6 +13,7 @@ public sealed partial class UiManager
 
     // How far cards overlap, in card heights
     public float MarginInPileBetweenRevealedCard => cardFronts.MarginBetweenRevealedCard;
+    public float SmallestMarginInPileBetweenRevealedCard => cardFronts.SmallestMarginBetweenRevealedCard;
     public float MarginInPiramidBetweenCardsRows => cardFronts.MarginInPiramidBetweenCardsRows;
     public float MarginInTripeaksBetweenCardsRows => cardFronts.MarginInTripeaksBetweenCardsRows;
 

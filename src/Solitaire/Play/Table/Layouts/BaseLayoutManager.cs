@@ -23,16 +23,10 @@ public abstract class BaseLayoutManager
     private const float MARGIN_FROM_HIDDEN_CARD_IN_PILE_PORTRAIT = 0.12f;
     private const float MARGIN_FROM_HIDDEN_CARD_IN_PILE_LANDSCAPE = 0.07f;
 
-    /// <summary>Leaves rank and suit of a covered card in sight.</summary>
-    private const float SMALLEST_READABLE_FACTOR = 0.65f;
+    /// <summary>After a card that lies face down, in card heights: its paper rim, and as much of its back.</summary>
+    private const float SmallestClosedStep = 0.035f;
 
-    /// <summary>The same in landscape, in card heights: the next card doesn't even touch them.</summary>
-    private const float SmallestOpenStep = 0.215f;
-
-    /// <summary>Cards that lie face down only have to be seen.</summary>
-    private const float SmallestFactorOfClosedCards = 0.25f;
-
-    /// <summary>Of the last card of a landscape pile. Only then open cards give way as well.</summary>
+    /// <summary>Of the last card of a pile. Only then open cards give way as well.</summary>
     private const float LargestPartBehindBar = 0.25f;
 
     // In board heights
@@ -85,7 +79,7 @@ public abstract class BaseLayoutManager
 
         Margins = GetMargins();
         Scale = CalculateScale();
-        if ((isPortrait ? UprightHeightInCards : HeightInCards) is > 0 and var cards) KeepProportions(BoardAreaHeight / cards / CardTemplateSize.Y);
+        if ((isPortrait ? UprightHeightInCards : HeightInCards * RoomForIndex) is > 0 and var cards) KeepProportions(BoardAreaHeight / cards / CardTemplateSize.Y);
         CardWidthWithScale = CardTemplateSize.X * Scale;
         CardHeightWithScale = CardTemplateSize.Y * Scale;
         MarginFromHiddenCardInPile = CardHeightWithScale * (isPortrait ? MARGIN_FROM_HIDDEN_CARD_IN_PILE_PORTRAIT : MARGIN_FROM_HIDDEN_CARD_IN_PILE_LANDSCAPE);
@@ -144,6 +138,12 @@ public abstract class BaseLayoutManager
 
     /// <summary>How many cards a landscape board is high at least, so that long piles find room. 0: the scale already sees to it.</summary>
     protected virtual float HeightInCards => 0;
+
+    /// <summary>
+    /// Ranks larger than usual need larger steps. Cards so small that every pile finds them would no longer be large: this
+    /// is enough for nearly all.
+    /// </summary>
+    private static float RoomForIndex => 1 + Hub.SmallestMarginInPileBetweenRevealedCard - CardFrontSet.Default.SmallestMarginBetweenRevealedCard;
 
     /// <summary>The same for an upright board whose stock stands below everything else. In a nearly square window it would lie under the menu.</summary>
     protected virtual float UprightHeightInCards => 0;
@@ -204,24 +204,22 @@ public abstract class BaseLayoutManager
     }
 
     /// <summary>
-    /// Makes the steps of a long pile so much smaller that its last card stays on the board. Before the cards below it
-    /// get hard to read, it may hang over the lower edge, upright until one more card would begin there.
+    /// Makes the steps of a long pile so much smaller that its last card stays on the board. Before ranks and suits are
+    /// covered, closed cards give way, then the last card's lower end.
     /// </summary>
     public (float Open, float Closed) CalculateMarginFactorsBetweenCardsInPile(float pileY, IReadOnlyList<Card> cards)
     {
         if (ShouldPileStayUnshrinked(cards.Count)) return (1, 1);
         var room = BoardAreaHeight - Math.Abs(pileY);
         var (openDepth, closedDepth) = (GetDepthInPile(cards, cards.Count - 1, (1, 0)), GetDepthInPile(cards, cards.Count - 1, (0, 1)));
-        var withWholeCard = (room - CardHeightWithScale) / (openDepth + closedDepth);
-        if (IsPortrait) return Both(Math.Min(room / GetDepthInPile(cards, cards.Count, (1, 1)), Math.Max(withWholeCard, SMALLEST_READABLE_FACTOR)));
+        var withWholeCard = Math.Min(1, (room - CardHeightWithScale) / (openDepth + closedDepth));
+        var open = Hub.SmallestMarginInPileBetweenRevealedCard / Hub.MarginInPileBetweenRevealedCard;
+        if (withWholeCard >= open) return (withWholeCard, withWholeCard);
 
-        var open = SmallestOpenStep * CardHeightWithScale / MarginFromRevealedCardInPile;
-        if (withWholeCard >= open) return Both(withWholeCard);
-        var closed = Math.Clamp((room - CardHeightWithScale - openDepth * open) / Math.Max(1, closedDepth), SmallestFactorOfClosedCards, open);
+        var smallestClosed = SmallestClosedStep * CardHeightWithScale / MarginFromHiddenCardInPile;
+        var closed = Math.Clamp((room - CardHeightWithScale - openDepth * open) / Math.Max(1, closedDepth), smallestClosed, open);
         var roomAboveBar = room + GapAboveMenuBar - CardHeightWithScale * (1 - LargestPartBehindBar);
         return (Math.Min(open, (roomAboveBar - closedDepth * closed) / openDepth), closed);
-
-        static (float, float) Both(float factor) => (Math.Min(1, factor), Math.Min(1, factor));
     }
 
     // Lines of cards, for the families. Ends of a line are parts of the board's width or height.
