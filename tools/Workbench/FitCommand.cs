@@ -6,10 +6,10 @@ namespace Calyra.Workbench;
 /// <summary>Follows won games in a window of one size and tells how well their cards fit into it.</summary>
 public sealed class FitCommand : ICommand
 {
-    private const float MostHidden = 0.25f, InReach = 0.15f, ReadableStep = 0.2f;
+    private const float MostHidden = 0.25f, InReach = 0.15f, ReadablePartOfIndex = 0.95f;
 
     public string Name => "fit";
-    public string Usage => "--size WxH [--games N] [--left] FILE...   how often the last card of a pile is hidden, along won games in files named TYPE.txt.gz";
+    public string Usage => "--size WxH [--games N] [--left] [--front ID] FILE...   how often the last card of a pile is hidden and ranks are cut, along won games in files named TYPE.txt.gz";
 
     public int Run(string[] arguments)
     {
@@ -27,6 +27,8 @@ public sealed class FitCommand : ICommand
         var type = Enum.Parse<SolitaireType>(Path.GetFileName(path).Split('.')[0]);
         using var stage = new Stage(options.Size.Width, options.Size.Height);
         if (options.Has("left")) Singletons.Instance.OptionsManager.ChangeOption(OptionType.RIGHT_HANDED);
+        if (options.Has("front")) Singletons.Instance.OptionsManager.ChangeVisualOption(OptionType.CARD_FRONT, options.Get("front", 0));
+        var readableStep = ReadablePartOfIndex * Singletons.Instance.UiHub.SmallestMarginInPileBetweenRevealedCard;
         var (positions, hidden, lost, cramped, games) = (0, 0, 0, 0, 0);
         var (least, step) = (1f, 1f);
         foreach (var line in Spread(Proof.ReadLines(path), options.Get("games", 40)))
@@ -40,7 +42,7 @@ public sealed class FitCommand : ICommand
                 if (part < InReach) lost++;
                 least = Math.Min(least, part);
                 var smallestStep = Sight.SmallestStep(stage.Game);
-                if (smallestStep < ReadableStep) cramped++;
+                if (smallestStep < readableStep) cramped++;
                 step = Math.Min(step, smallestStep);
                 return true;
             });

@@ -89,6 +89,7 @@ public sealed class TableTests
     [Theory]
     [InlineData(1280, 900)]
     [InlineData(1920, 540)]
+    [InlineData(800, 1100)]
     public void TheLastCardOfEveryPileStaysInSightThroughoutAGame(int width, int height)
     {
         var games = WholeGamesTests.WonGames.DistinctBy(game => game.Type).ToList();
@@ -97,6 +98,24 @@ public sealed class TableTests
             var (card, part) = Sight.OfLastCards(stage.Game).MinBy(card => card.Part);
             return part >= 0.75f ? true : throw new BrokenTruthException($"{games[game].Type} after {played:P0}: only {part:P0} of {card} can be seen");
         })));
+    }
+
+    [Theory]
+    [InlineData(0, 0.21f, "KS QD JS TD 9S 8D 7S 6D 5S 4D 3S")]
+    [InlineData(13, 0.25f, "KS QD JS TD 9S 8D 7S 6D 5S")]
+    [InlineData(1, 0.29f, "KS QD JS TD 9S 8D 7S 6D")]
+    [InlineData(2, 0.30f, "KS QD JS TD 9S 8D 7S 6D")]
+    public void LongPilesShowWholeRanksOfEachCardSetAndALineOfEachBack(int cardFront, float height, string open)
+    {
+        using var stage = new Stage(1920, 1050);
+        Singletons.Instance.OptionsManager.ChangeVisualOption(OptionType.CARD_FRONT, cardFront);
+        stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, $"PILE 6: /2H /3H /4H /5H /6H /7H {open}", "STOCK: /AH"));
+        var cards = stage.Game.Piles[6].Cards;
+        Assert.All(cards.Zip(cards.Skip(1)), pair =>
+        {
+            var (card, next) = (NodeOf(pair.First), NodeOf(pair.Second));
+            Assert.InRange((card.AnchoredPosition.Y - next.AnchoredPosition.Y) / card.Height, pair.First.IsFacingFront ? height - 0.001f : 0.03f, 0.33f);
+        });
     }
 
     [Fact]
@@ -161,6 +180,26 @@ public sealed class TableTests
         Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
         stage.Host.Drag(PointOn(card), cell + new Vector2(half * 1.4f, 0));
         Assert.Equal(game.Cells[2], game.GetCardContainerObject(card));
+    }
+
+    [Theory]
+    [InlineData(1074, 1905)]
+    [InlineData(1905, 1074)]
+    public void ACardThatHardlyLeftItsPileGoesWhereThePointerIsIfItMay(int width, int height)
+    {
+        using var stage = new Stage(width, height);
+        stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "PILE 1: 9C", "PILE 2: 7C 6H 5S", "PILE 3: KS 7S", "STOCK: /AH"));
+        var piles = stage.Game.Piles;
+        var card = piles[2].Cards[1];
+        Vector2 EdgeOf(Card card, float side) => NodeOf(card).ToScreenPoint(new Vector2(side * 0.45f, -0.06f) * NodeOf(card).Size);
+
+        stage.Host.Drag(EdgeOf(card, -1), EdgeOf(piles[1].TopCard!, 1));
+        Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        stage.Host.Drag(EdgeOf(card, 1), EdgeOf(card, 0.9f));
+        Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
+        Assert.Equal(3, piles[2].CardsCount);
+        stage.Host.Drag(EdgeOf(card, 1), EdgeOf(piles[3].TopCard!, -1));
+        Assert.Equal((1, 4), (piles[2].CardsCount, piles[3].CardsCount));
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed partial class UiManager
     private readonly HashSet<BaseSolitaireObjectUIConnector> containersToRedraw = [];
     private Routine? cardsReveal;
 
+    /// <summary>For the cards in the player's hand.</summary>
+    public IReadOnlyList<DropZoneUIConnector> DropZones => dropZonesUI;
+
     public void AddMove(Move move) => Movement.AddMove(move);
 
     public void FlushMovement() => Movement.FlushMovement();

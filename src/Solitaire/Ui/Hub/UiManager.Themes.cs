@@ -156,6 +156,17 @@ public sealed partial class UiManager
     public void PrepareThemes(int backgroundId, int cardFrontId, int cardBackId)
     {
         _ = Data.background.Prepare(Background.Of(backgroundId));
-        if (layoutManager is not null) PrepareCards(CardFrontSet.Of(cardFrontId), CardFrontSet.BackOf(cardBackId));
+        if (layoutManager is null) return;
+        var present = cardFronts;
+        LayOutFor(CardFrontSet.Of(cardFrontId));
+        PrepareCards(cardFronts, CardFrontSet.BackOf(cardBackId));
+        LayOutFor(present);
+    }
+
+    /// <summary>Each set has its own size on the board.</summary>
+    private void LayOutFor(CardFrontSet fronts)
+    {
+        cardFronts = fronts;
+        layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
     }
 }

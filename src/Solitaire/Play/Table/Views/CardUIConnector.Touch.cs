@@ -68,21 +68,27 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
         missedWay = null;
         if (!isPickedUp) return;
         isPickedUp = false;
-
-        // A journey's time may have run out meanwhile.
-        if (Singletons.Instance.Game is not { GameState: SolitaireGameState.DURING_GAME }) dropZonesInCollision.Clear();
-        Hub.DragEnded(this, ChooseDropZoneAfterDrag(isHidden: false), ChooseDropZoneAfterDrag(isHidden: true));
+        Hub.DragEnded(this, ChooseDropZoneAfterDrag(isHidden: false, pointer.Position), ChooseDropZoneAfterDrag(isHidden: true, pointer.Position));
         probe.IsEnabled = false;
         dropZonesInCollision.Clear();
     }
 
-    /// <summary>A card that touches several places is meant for the one it covers most, which may be its own.</summary>
-    private BaseSolitaireObject? ChooseDropZoneAfterDrag(bool isHidden)
+    /// <summary>
+    /// A card that touches several places is meant for the one it covers most. That may be its own; but who grips a card
+    /// at its edge brings the pointer to the next pile before the card.
+    /// </summary>
+    private BaseSolitaireObject? ChooseDropZoneAfterDrag(bool isHidden, Vector2 pointer)
     {
-        var own = Singletons.Instance.Game!.GetCardContainerObject(Card)!;
-        var toOwn = DistanceTo(own.UIConnector.GetAnchoredPositionForCard(own.GetCardPositionInContainer(Card)));
-        return dropZonesInCollision.Where(zone => zone is FreecellHiddenDropZoneUIConnector == isHidden && DistanceTo(zone.Node.AnchoredPosition) < toOwn)
-            .MinBy(zone => DistanceTo(zone.Node.AnchoredPosition))?.Container;
+        // A journey's time may have run out meanwhile.
+        if (Singletons.Instance.Game is not { GameState: SolitaireGameState.DURING_GAME } game) return null;
+        var own = game.GetCardContainerObject(Card)!;
+        var home = own.UIConnector.GetAnchoredPositionForCard(own.GetCardPositionInContainer(Card));
+        var isPointerAtHome = Node.Rect.Contains(Node.FromScreenPoint(pointer) + Node.AnchoredPosition - home);
+        return Nearest(dropZonesInCollision.Where(zone => DistanceTo(zone.Node.AnchoredPosition) < DistanceTo(home)))
+            ?? (isPointerAtHome ? null : Nearest(Hub.DropZones.Where(zone => zone.IsAt(pointer))));
+
+        BaseSolitaireObject? Nearest(IEnumerable<DropZoneUIConnector> zones) =>
+            zones.Where(zone => zone is FreecellHiddenDropZoneUIConnector == isHidden).MinBy(zone => DistanceTo(zone.Node.AnchoredPosition))?.Container;
     }
 
     private float DistanceTo(Vector2 place) => Vector2.Distance(place, Node.AnchoredPosition);

@@ -76,6 +76,11 @@ public class DropZoneUIConnector : BaseSolitaireObjectUIConnector
         if (Singletons.Instance.OptionsManager.IsToShowDropZones) Show();
     }
 
+    /// <summary>Or at any of the cards that lie there.</summary>
+    public bool IsAt(Vector2 pointer) => IsOn(Node, pointer) || Container.Cards.Any(card => IsOn(((CardUIConnector)card.CardUIConnector).Node, pointer));
+
+    private static bool IsOn(Node node, Vector2 pointer) => node.Rect.Contains(node.FromScreenPoint(pointer));
+
     protected virtual void Show() => Node.Add<Image>(image =>
     {
         image.Touchable = false;
