@@ -23,7 +23,7 @@ public abstract class BaseLayoutManager
     private const float MARGIN_FROM_HIDDEN_CARD_IN_PILE_PORTRAIT = 0.12f;
     private const float MARGIN_FROM_HIDDEN_CARD_IN_PILE_LANDSCAPE = 0.07f;
 
-    /// <summary>After a card that lies face down, in card heights: its paper rim, and as much of its back.</summary>
+    /// <summary>After a card that lies face down, in card heights: its paper rim, and nearly as much of its back.</summary>
     private const float SmallestClosedStep = 0.035f;
 
     /// <summary>Of the last card of a pile. Only then open cards give way as well.</summary>
@@ -90,6 +90,12 @@ public abstract class BaseLayoutManager
         BoardAreaBottomYAfterMargin = -BoardAreaHeight * (1 - Margins.Edge);
     }
 
+    /// <summary>
+    /// Large ranks need large steps. Cards so small that every pile has room for them would no longer be large: this is
+    /// enough for most.
+    /// </summary>
+    private static float RoomForIndex => 1 + Hub.SmallestMarginInPileBetweenRevealedCard - CardFrontSet.Default.SmallestMarginBetweenRevealedCard;
+
     /// <summary>On a board that is wider than its cards are many, everything moves together towards the middle.</summary>
     private void KeepProportions(float largestScale)
     {
@@ -138,12 +144,6 @@ public abstract class BaseLayoutManager
 
     /// <summary>How many cards a landscape board is high at least, so that long piles find room. 0: the scale already sees to it.</summary>
     protected virtual float HeightInCards => 0;
-
-    /// <summary>
-    /// Ranks larger than usual need larger steps. Cards so small that every pile finds them would no longer be large: this
-    /// is enough for nearly all.
-    /// </summary>
-    private static float RoomForIndex => 1 + Hub.SmallestMarginInPileBetweenRevealedCard - CardFrontSet.Default.SmallestMarginBetweenRevealedCard;
 
     /// <summary>The same for an upright board whose stock stands below everything else. In a nearly square window it would lie under the menu.</summary>
     protected virtual float UprightHeightInCards => 0;
