@@ -144,17 +144,17 @@ public class PointerTests
         Assert.Equal("", Click(215));
         Pass(0.4f);
         Assert.Equal("", Click(200));
-        Pass(0.5f);
+        Pass(0.55f);
         Assert.Equal("tap", Click(200));
         Assert.Equal("tap", Click(200));
 
         // Another place is meant, and so is a drag.
         above.IsActive = true;
-        Pass(0.5f);
+        Pass(0.55f);
         Assert.Equal("close", Click(180));
         Assert.Equal("tap", Click(220));
         above.IsActive = true;
-        Pass(0.5f);
+        Pass(0.55f);
         Assert.Equal("close", Click(200));
         world.Input.PointerPressed(200, 200);
         world.Input.PointerMoved(230, 200);

@@ -8,8 +8,8 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class PointerDispatcher(World world)
 {
-    /// <summary>Between the halves of a slow double click, with a frame that held up the second one.</summary>
-    private const float SecondsOfDoubleClick = 0.45f;
+    /// <summary>Between the halves of the slowest double click that desktops count as one.</summary>
+    private const float SecondsOfDoubleClick = 0.5f;
 
     /// <summary>How far the hand wanders between them, in thresholds of a drag.</summary>
     private const float WayOfDoubleClick = 4;
