@@ -10,11 +10,17 @@ public static class HintFollower
 {
     private const int VisitsOfCircle = 3;
 
-    /// <param name="milliseconds">Takes the time of every request.</param>
     public static FollowedGame Play(Table table, SolitaireType type, int dealNumber, List<double> milliseconds)
     {
-        var visits = new Dictionary<string, int>();
         table.Deal(type, dealNumber);
+        return Play(table, milliseconds);
+    }
+
+    /// <summary>Goes on with the game on the table.</summary>
+    /// <param name="milliseconds">Takes the time of every request.</param>
+    public static FollowedGame Play(Table table, List<double> milliseconds)
+    {
+        var visits = new Dictionary<string, int>();
         while (table.Game.GameState == SolitaireGameState.DURING_GAME)
         {
             var board = Truths.Board(table.Game);

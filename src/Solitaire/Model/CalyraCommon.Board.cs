@@ -6,7 +6,8 @@ public static partial class CalyraCommon
 
     public static bool AreTwoCardsListsIdentical(IReadOnlyList<AbstractCard> firstCardsList, IReadOnlyList<AbstractCard> secondCardsList) =>
         firstCardsList.Count == secondCardsList.Count
-        && firstCardsList.Zip(secondCardsList).All(pair => pair.First.Rank == pair.Second.Rank && pair.First.Suit == pair.Second.Suit);
+        && firstCardsList.Zip(secondCardsList).All(pair =>
+            pair.First.Rank == pair.Second.Rank && pair.First.Suit == pair.Second.Suit && pair.First.IsFacingFront == pair.Second.IsFacingFront);
 
     public static int GetCardPositionInContainer(Card card) =>
         Singletons.Instance.Game!.GetCardContainerObject(card)!.GetCardPositionInContainer(card);

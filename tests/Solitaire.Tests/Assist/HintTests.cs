@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Calyra.Players;
 using static Calyra.Solitaire.SolitaireType;
 
@@ -68,6 +69,7 @@ public class HintTests
     [InlineData(SPIDER_SUIT1, "STOCK: /5H|PILE 0: KH QH", "deal")]
     [InlineData(SPIDER_SUIT1, "PILE 0: KH QH", "NO_HINTS")]
     [InlineData(SPIDER_SUIT1, "STOCK: /5H|PILE 0: /2H QH", "MOVE_CARDS_TO_EMPTY_PILE")]
+    [InlineData(EASY_SPIDERETTE, "PILE 0: /KH QH|PILE 1: KH", "QH>KH")]
     [InlineData(EASTHAVEN, "PILE 0: KH QH", "MOVE_CARDS_TO_EMPTY_PILE")]
     [InlineData(CLASSIC_YUKON, "FOUNDATION 0: AH 2H|PILE 0: 2S 3H", "3H>2H")]
     public void OnAFewCards(SolitaireType type, string board, string answer)
@@ -79,7 +81,7 @@ public class HintTests
     [Fact]
     public void CardsComeDownToFreeAnother()
     {
-        string[] board = ["PILE 0: /9C 4H", "PILE 1: 7C", "PILE 2: 2H", "FOUNDATION 2: AH", "FOUNDATION 0: AS 2S 3S 4S 5S", "FOUNDATION 1: AD 2D 3D 4D 5D 6D"];
+        string[] board = ["PILE 0: /9C 4H", "PILE 1: 7C", "PILE 2: 2H", "PILE 3: QS JH", "PILE 4: QC", "FOUNDATION 2: AH", "FOUNDATION 0: AS 2S 3S 4S 5S", "FOUNDATION 1: AD 2D 3D 4D 5D 6D"];
         table.Load(BoardText.Parse(VEGAS_1_CARD, board));
         table.Tap(table.TopCard("PILE 2"));
         Assert.Equal("NO_HINTS", AskForHints());
@@ -94,8 +96,31 @@ public class HintTests
         {
             Assert.Equal(hint, AskForHints());
             table.Drag(Game.HintManager.Hints[0].Card, Game.HintManager.Hints[0].DropZone!);
+
+            // Other moves in between don't send a card up again.
+            table.Drag(table.TopCard("PILE 3"), Game.Piles[4]);
+            table.Drag(table.TopCard("PILE 4"), Game.Piles[3]);
         }
         Assert.Equal("9C", BoardText.Of(Game.Piles[0]));
+    }
+
+    [Fact]
+    public void NewTypeHasTheHintsOfTheGameItIsLike()
+    {
+        Assert.All(Enum.GetValues<SolitaireType>(), type =>
+        {
+            table.Deal(type, 2);
+            var end = HintFollower.Play(table, []);
+            var board = Truths.Board(Game);
+
+            table.Deal(type, 2);
+            TypeOf(Game) = (SolitaireType)int.MaxValue;
+            Assert.Equal(end, HintFollower.Play(table, []));
+            Assert.Equal(board, Truths.Board(Game));
+        });
+
+        [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "<SolitaireType>k__BackingField")]
+        static extern ref SolitaireType TypeOf(BaseGameController game);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using static Calyra.Solitaire.HintFilter;
-using static Calyra.Solitaire.SolitaireType;
 
 namespace Calyra.Solitaire;
 
@@ -11,11 +10,11 @@ public sealed partial class BaseHintManager
         foreach (var filter in game.Rules.HintRules.UnnecessaryHints)
             if (hint.HasFilter(filter) && !(filter == MOVE_TO_EMPTY_PILE && game.Rules.HintRules.EmptyPileHintFilters.Exists(hint.HasFilter)))
                 return false;
-        if (board.Type == EIGHTOFF && hint.Origin is Foundation && hint.HasFilter(MOVE_TO_EMPTY_PILE)) return false;
+        if (game.Cells.Count > 0 && hint is { Origin: Foundation, DropZone: Pile { IsEmpty: true } }) return false;
         if (board.IsFreecell) return !BreaksRunInVain(board, hint) && !TakesBackHintInFreecell(hint);
-        if (board.IsKlondikeOrVegas && inTheProcessOfLoweringFromFoundation)
+        if (inTheProcessOfLoweringFromFoundation)
             return !hint.HasAnyFilter(MOVE_TO_FOUNDATION, WILL_FREE_CARD_TO_GO_TO_FOUNDATION, WILL_FREE_CARD_TO_GO_TO_FOUNDATION_HIGH_DISTANCE);
-        return !board.IsSpiderOfSeveralSuits || !TakesBackHintInSpider(hint);
+        return !board.IsSpiderOfSeveralSuits || game.Stock is null || !TakesBackHintInSpider(hint);
     }
 
     private static bool FreesCardForFoundation(HintData hint) =>
@@ -48,17 +47,17 @@ public sealed partial class BaseHintManager
 
     private void FilterHints(HintedBoard board, List<HintData> hints)
     {
-        if (board.Type is SPIDER_SUIT1 or SPIDER_SUIT2 or SPIDER_SUIT4 or SIMPLE_SIMON or EASY_SPIDERETTE)
+        if (board.IsSpider)
             foreach (var hint in hints.FindAll(hint => hint.HasFilter(MOVE_TO_SAME_SUIT_PILE)))
                 hints.RemoveAll(other => other.Card == hint.Card && !other.HasFilter(MOVE_TO_SAME_SUIT_PILE));
 
-        if (board.IsKlondikeOrVegas || board.Type is CLASSIC_YUKON or EASTHAVEN)
-            hints.RemoveAll(hint => hint.HasFilter(MOVE_TO_SAME_RANK_PILE) && !hint.HasFilter(MOVE_TO_FOUNDATION) && !FreesCardForFoundation(hint));
         if (board.IsFreecell)
             hints.RemoveAll(hint => hint.HasFilter(MOVE_TO_SAME_RANK_PILE) && !FreesCardForFoundation(hint)
                 && !hint.HasAnyFilter(WILL_ENABLE_TO_MOVE_SET_UNDERNEATH, WILL_ENABLE_TO_MOVE_SET_UNDERNEATH_TO_EMPTY_PILE));
-        if (board.IsSpiderOfSeveralSuits || board.Type == SIMPLE_SIMON) KeepOneShuttle(hints);
-        if (board.Type == ALASKA_SOLITAIRE)
+        else if (board.AlternatesColors)
+            hints.RemoveAll(hint => hint.HasFilter(MOVE_TO_SAME_RANK_PILE) && !hint.HasFilter(MOVE_TO_FOUNDATION) && !FreesCardForFoundation(hint));
+        if (board.IsSpiderOfSeveralSuits) KeepOneShuttle(hints);
+        if (board.IsAlaska)
             hints.RemoveAll(hint =>
                 (hint.HasFilter(MOVE_TO_SAME_SUIT_PILE_FROM_ORDERED_SET) && !hint.HasFilter(WILL_ENABLE_TO_MOVE_SET_UNDERNEATH))
                 || (board.AreAllKingsPlaced && hint is { DropZone: Pile, Origin: Pile, Card.Rank: Rank.KING } && hint.Card == hint.Origin.BottomCard));
@@ -88,10 +87,9 @@ public sealed partial class BaseHintManager
     {
         var isFromFoundation = hint.Origin is Foundation;
         if (board.IsFreecell) return isFromFoundation && hint.Filters.Count == 0;
-        var isOfYukon = board.Type is CLASSIC_YUKON or RUSSIAN_SOLITAIRE;
-        if (!isOfYukon && !board.IsKlondikeOrVegas && board.Type is not (EASTHAVEN or ALASKA_SOLITAIRE)) return false;
+        if (!board.AlternatesColors && !board.IsOfYukonFamily) return false;
         return hint.Filters is []
             || (isFromFoundation && hint.Filters is [MOVE_TO_EMPTY_PILE or MOVE_FROM_FOUNDATION_OF_ACE_AND_TWO])
-            || (isFromFoundation && isOfYukon && hint.Filters.Count == 2 && hint.HasFilter(ACE_MOVE_NOT_TO_FOUNDATION));
+            || (isFromFoundation && board.IsOfYukonFamily && !board.IsAlaska && hint.Filters.Count == 2 && hint.HasFilter(ACE_MOVE_NOT_TO_FOUNDATION));
     }
 }

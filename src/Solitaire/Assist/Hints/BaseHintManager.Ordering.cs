@@ -1,5 +1,4 @@
 using static Calyra.Solitaire.HintFilter;
-using static Calyra.Solitaire.SolitaireType;
 
 namespace Calyra.Solitaire;
 
@@ -33,14 +32,11 @@ public sealed partial class BaseHintManager
         };
     }
 
-    private List<HintData> AdditionalSorting(HintedBoard board, List<HintData> hints) => board.Type switch
+    private List<HintData> AdditionalSorting(HintedBoard board, List<HintData> hints) => game.Rules switch
     {
-        EASY_TRIPEAKS => First(hints, FreesNeighbour, hint => Uncovers(hint).Freed > 0, hint => Uncovers(hint).Examined > 0),
-        EASY_HIDDEN_TRIPEAKS => First(hints, hint => Uncovers(hint).Freed > 0, hint => Uncovers(hint).Examined > 0),
-        CLASSIC_GOLF or EASY_GOLF => First(hints, LiesOnNeighbour, hint => CalyraCommon.PreviousCardInContainer(hint.Card) is not null),
-        CLASSIC_YUKON or EASTHAVEN or ALASKA_SOLITAIRE => SortAfterLastMove(board, hints),
-        _ when board.IsKlondikeOrVegas || board.IsFreecell => SortAfterLastMove(board, hints),
-        _ => hints,
+        { GolfSequenceRule: GolfSequenceRule.NOT_RELEVANT } => board.AlternatesColors || board.IsAlaska ? SortAfterLastMove(board, hints) : hints,
+        { IsPyramidShapedLayout: true } => First(hints, FreesNeighbour, hint => Uncovers(hint).Freed > 0, hint => Uncovers(hint).Examined > 0),
+        _ => First(hints, LiesOnNeighbour, hint => CalyraCommon.PreviousCardInContainer(hint.Card) is not null),
     };
 
     /// <summary>What meets the first condition comes first, then what meets the second, and so on.</summary>
@@ -49,12 +45,13 @@ public sealed partial class BaseHintManager
 
     private static (int Freed, int Examined) Uncovers(HintData hint) => CalyraCommon.NumberOfCellsAndCardsMoveCanFreeInPyramid(hint.Card, hint.DropZone!);
 
+    /// <summary>As far as the player can see.</summary>
     private static bool FreesNeighbour(HintData hint) =>
-        CalyraCommon.CardsTheMoveCanFreeInPyramid(hint.Card, hint.DropZone!)!.Exists(card => card is not null && Math.Abs(card.Rank - hint.Card.Rank) == 1);
+        CalyraCommon.CardsTheMoveCanFreeInPyramid(hint.Card, hint.DropZone!)!.Exists(card => card is { IsFacingFront: true } && Math.Abs(card.Rank - hint.Card.Rank) == 1);
 
     private bool LiesOnNeighbour(HintData hint) => CalyraCommon.PreviousCardInContainer(hint.Card) is { } below
         && Math.Abs(below.Rank - hint.Card.Rank) is var distance
-        && (distance == 1 || (distance == Rank.KING - Rank.ACE && game.SolitaireType == EASY_GOLF));
+        && (distance == 1 || (distance == Rank.KING - Rank.ACE && game.Rules.GolfSequenceRule == GolfSequenceRule.ACES_AND_KING_ARE_SEQUENCE));
 
     private List<HintData> SortAfterLastMove(HintedBoard board, List<HintData> hints)
     {
@@ -63,7 +60,7 @@ public sealed partial class BaseHintManager
             {
                 case (Pile, Pile) when lastHints.Any(last => last.Card == move.Card && FreesCardForFoundation(last)):
                     return First(hints, hint => hint.HasFilter(MOVE_TO_FOUNDATION));
-                case (Pile, Pile) when board.Type == ALASKA_SOLITAIRE:
+                case (Pile, Pile) when board.IsAlaska:
                     return First(hints, hint => !hint.IsMoveOf(move.Card, move.OriginContainer));
                 case (Foundation or Cell, Pile):
                     return First(hints, hint => hint.DropZone!.TopCard == move.Card);

@@ -1,5 +1,3 @@
-using static Calyra.Solitaire.SolitaireType;
-
 namespace Calyra.Solitaire;
 
 /// <summary>
@@ -17,6 +15,9 @@ public sealed partial class BaseHintManager(BaseGameController game)
     /// <summary>Cards are being taken down from a foundation to free another: what goes up now would undo it.</summary>
     private bool inTheProcessOfLoweringFromFoundation;
 
+    /// <summary>No hint sends them up again, whatever the player moves in between: the next one would take them down once more.</summary>
+    private readonly HashSet<Card> cardsTakenDown = [];
+
     /// <summary>What the last request has shown, in its order.</summary>
     public IReadOnlyList<HintData> Hints { get; private set; } = [];
 
@@ -25,7 +26,7 @@ public sealed partial class BaseHintManager(BaseGameController game)
     public HintData? SuggestHints(bool isSimulation)
     {
         if (game.GameState is SolitaireGameState.AUTO_COMPLETE or SolitaireGameState.GAME_FINISHED) return null;
-        if (game.SolitaireType is MEMORY or EASY_MEMORY)
+        if (game.Rules.MovingCardToFoundationRule == MovingCardToFoundationRule.PAIR_OF_SAME_RANK)
         {
             if (!isSimulation) table.ShowNotification(NotificationType.FLIP_A_CARD);
             return null;
@@ -41,6 +42,7 @@ public sealed partial class BaseHintManager(BaseGameController game)
         var board = new HintedBoard(game);
         var hints = new List<HintData>();
         foreach (var card in cards) hints.AddRange(CreateAllHintsForACard(board, card, hints));
+        if (!isSimulation) hints.RemoveAll(hint => hint.DropZone is Foundation && cardsTakenDown.Contains(hint.Card));
         FilterHints(board, hints);
         if (isSimulation) return SortHints(board, hints).FirstOrDefault();
 
@@ -55,7 +57,8 @@ public sealed partial class BaseHintManager(BaseGameController game)
             ShowGeneralHints(board);
             return null;
         }
-        if (board.IsKlondikeOrVegas && Hints.Any(hint => hint.Origin is Pile or Waste)) inTheProcessOfLoweringFromFoundation = false;
+        if (Hints[0].Origin is Foundation) cardsTakenDown.UnionWith(Hints.Select(hint => hint.Card));
+        else StopLowering();
         SendHintsMovesToUI();
         return Hints[0];
     }
@@ -88,7 +91,14 @@ public sealed partial class BaseHintManager(BaseGameController game)
             : ([], []);
 
         // Only further cards from foundations, and the stock, leave the plan as it is.
-        if (undo || (game.UndoManager.UndoRecords.TryPeek(out var move)
-            && move is { OriginContainer: Pile or Waste, DestinationContainer: not Stock })) inTheProcessOfLoweringFromFoundation = false;
+        if (undo) StopLowering();
+        else if (game.UndoManager.UndoRecords.TryPeek(out var move) && move is { OriginContainer: Pile or Waste, DestinationContainer: not Stock })
+            inTheProcessOfLoweringFromFoundation = false;
+    }
+
+    private void StopLowering()
+    {
+        inTheProcessOfLoweringFromFoundation = false;
+        cardsTakenDown.Clear();
     }
 }

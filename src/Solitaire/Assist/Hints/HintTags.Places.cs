@@ -1,5 +1,4 @@
 using static Calyra.Solitaire.HintFilter;
-using static Calyra.Solitaire.SolitaireType;
 
 namespace Calyra.Solitaire;
 
@@ -27,14 +26,12 @@ public sealed partial class HintTags
     private HintFilter? TagOfPileThatGains(Pile pile)
     {
         var (top, start) = (pile.TopCard!, game.GetBottomDraggableCard(pile));
-        var wouldOnlyFreePile = start == pile.BottomCard && board.AreAllKingsPlaced;
+        var wouldOnlyFreePile = start == pile.BottomCard && board.AreEmptyPilesWorthless;
         if (board.IsKlondikeOrVegas && start is not null && !wouldOnlyFreePile && board.CanLieOn(card, start))
             return MOVE_FROM_FOUNDATION_TO_ALLOW_MOVE_FROM_ANOTHER_PILE_BOTTOM_DRAGGABLE_CARD;
         if (!game.IsDraggable(top) || !board.CanLieOn(card, top)) return null;
 
-        var isWorthIt = board.IsKlondikeOrVegas || board.Type == CLASSIC_YUKON ? start == top && !wouldOnlyFreePile
-            : board.IsFreecell ? start == top && board.EmptyCells == 0
-            : board.Type != EASTHAVEN || start == top;
+        var isWorthIt = !board.AlternatesColors || (start == top && !wouldOnlyFreePile && !(board.IsFreecell && board.EmptyCells > 0));
         return isWorthIt ? MOVE_FROM_FOUNDATION_TO_ALLOW_MOVE_FROM_ANOTHER_PILE_TOP_CARD : null;
     }
 

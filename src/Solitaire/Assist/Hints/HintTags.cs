@@ -1,5 +1,4 @@
 using static Calyra.Solitaire.HintFilter;
-using static Calyra.Solitaire.SolitaireType;
 
 namespace Calyra.Solitaire;
 
@@ -52,9 +51,9 @@ public sealed partial class HintTags
             if (Below is { } below) AddOfCardBelow(below);
         }
         if (WillHintCompleteFullSuitStreakInPile()) tags.Add(WILL_COMPLETE_FULL_SUIT_STREAK_IN_PILE);
-        if (board.IsSpiderOfSeveralSuits && WillHintCompleteFullSuitStreakInPileAfterTwoMoves())
+        if (board.IsSpiderOfSeveralSuits && game.Stock is not null && WillHintCompleteFullSuitStreakInPileAfterTwoMoves())
             tags.Add(WILL_COMPLETE_FULL_SUIT_STREAK_IN_PILE_IN_THE_NEXT_MOVE);
-        if (board.Type.IsPyramid()) AddOfPyramid(earlierHints);
+        if (game.Rules.MovingCardToFoundationRule == MovingCardToFoundationRule.PAIR_OF_THIRTEENS) AddOfPyramid(earlierHints);
         if (board.IsFreecell && origin is Cell) AddOfLeavingCell();
     }
 
@@ -116,19 +115,14 @@ public sealed partial class HintTags
         if (!game.IsDraggable(below)) tags.Add(WILL_FREE_CARD);
 
         if (board.IsFreecell) AddOfSetUnderneathInFreecell();
-        if (board.IsSpiderOfSeveralSuits || board.Type == SIMPLE_SIMON) AddOfSetUnderneathInSpider(below);
-        if (board.Type == ALASKA_SOLITAIRE) AddOfSetUnderneathInAlaska();
+        if (board.IsSpiderOfSeveralSuits) AddOfSetUnderneathInSpider(below);
+        if (board.IsAlaska) AddOfSetUnderneathInAlaska();
         if (dropZone is Pile && LengthOfSuitBelow(dropZone.Cards, dropZone.CardsCount) <= LengthOfSuitBelow(origin.Cards, position + 1) - 1)
             tags.Add(MOVE_TO_SHORTER_STREAK);
     }
 
     /// <summary>Where cards can lie face up in any order, only those that could move themselves say anything about a run.</summary>
-    private bool ComparesOnlyDraggableCards => board.IsFreecell || board.Type == EASTHAVEN
-        || (board.Type == KLONDIKE_1_CARD && Singletons.Instance is
-        {
-            GameManager.JourneyActive: true,
-            JourneysManager.CurrentJourneyLevel.Objective.ObjectiveType: JourneyLevelObjectiveType.FINISH_GAME_ALL_CARD_FACE_FRONT,
-        });
+    private bool ComparesOnlyDraggableCards => board.AlternatesColors && game.Rules.ShouldMarkDraggableCards;
 
     private void AddOfFreeing(Card below)
     {

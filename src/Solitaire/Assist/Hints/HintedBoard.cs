@@ -1,10 +1,8 @@
-using static Calyra.Solitaire.SolitaireType;
-
 namespace Calyra.Solitaire;
 
 /// <summary>
 /// The board as one request for hints finds it. Nothing moves meanwhile, so what many moves ask about is worked out
-/// once.
+/// once. The rules tell which game it is, never its type: so a new game has the hints of the one that it is like.
 /// </summary>
 public sealed class HintedBoard
 {
@@ -13,12 +11,13 @@ public sealed class HintedBoard
         Game = game;
         IsAutoCompletePossible = game.IsAutoCompletePossible();
         EmptyPiles = game.Piles.Count(pile => pile.IsEmpty);
-        EmptyCells = game.Rules.IsPyramidShapedLayout ? 0 : game.Cells.Count(cell => cell.IsEmpty);
-        AreAllKingsPlaced = game.HowManyCardsOfHighestRankAreInPilesBottomOrFoundations() + EmptyPiles >= game.Rules.DeckRules.HowManyKingsInDeck;
+        EmptyCells = Rules.IsPyramidShapedLayout ? 0 : game.Cells.Count(cell => cell.IsEmpty);
+        AreAllKingsPlaced = game.HowManyCardsOfHighestRankAreInPilesBottomOrFoundations() + EmptyPiles >= Rules.DeckRules.HowManyKingsInDeck;
+        IsSpiderOfSeveralSuits = IsSpider && Enum.GetValues<Suit>().Count(Rules.DeckRules.IsWith) > 1;
     }
 
     public BaseGameController Game { get; }
-    public SolitaireType Type => Game.SolitaireType;
+    private BaseGameRules Rules => Game.Rules;
 
     public bool IsAutoCompletePossible { get; }
     public int EmptyPiles { get; }
@@ -28,13 +27,24 @@ public sealed class HintedBoard
     public bool AreAllKingsPlaced { get; }
 
     /// <summary>One more empty pile would be of no use.</summary>
-    public bool AreEmptyPilesWorthless => AreAllKingsPlaced && Game.Rules.MovingCardToEmptyPileRule == MovingCardToEmptyPileRule.KINGS_ONLY;
+    public bool AreEmptyPilesWorthless => AreAllKingsPlaced && Rules.MovingCardToEmptyPileRule == MovingCardToEmptyPileRule.KINGS_ONLY;
+
+    /// <summary>Klondike, FreeCell, Yukon and Easthaven.</summary>
+    public bool AlternatesColors => Rules.OrderedSetInPile == OrderedSetInPile.BY_OPPOSITE_COLOR;
+    public bool IsKlondikeOrVegas => AlternatesColors && Rules.StockDealDestination == StockDealDestination.WASTE;
 
     /// <summary>Klondike and Double Klondike, where a waste always turns over again.</summary>
-    public bool IsKlondike => Type is KLONDIKE_1_CARD or KLONDIKE_3_CARDS or DOUBLE_KLONDIKE_1_CARD or DOUBLE_KLONDIKE_3_CARDS;
-    public bool IsKlondikeOrVegas => IsKlondike || Type.IsVegas();
-    public bool IsFreecell => Type is CLASSIC_FREECELL or MEDIUM_FREECELL or EASY_FREECELL;
-    public bool IsSpiderOfSeveralSuits => Type is SPIDER_SUIT2 or SPIDER_SUIT4;
+    public bool IsKlondike => IsKlondikeOrVegas && Rules.StockRedealRule == StockRedealRule.UNLIMITED_REDEALS;
+    public bool IsFreecell => AlternatesColors && Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT;
+
+    /// <summary>Yukon, Russian and Alaska, where cards move in any order.</summary>
+    public bool IsOfYukonFamily => Rules.MovingCardFromPileRule == MovingCardFromPileRule.ANY_REVEALED_CARD && !IsOfSpiderFamily;
+    public bool IsAlaska => Rules.OrderedSetInPile == OrderedSetInPile.BY_SUIT_AND_RANK_HIGHER_OR_LOWER;
+
+    /// <summary>Spider and Scorpion, whose suits leave the board whole.</summary>
+    public bool IsOfSpiderFamily => Rules.MovingCardToFoundationRule == MovingCardToFoundationRule.AUTO;
+    public bool IsSpider => IsOfSpiderFamily && Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET;
+    public bool IsSpiderOfSeveralSuits { get; }
 
     public bool CanLieOn(Card below, Card card) => Game.CanMoveCardOverAnotherInNonEmptyPile(below, card);
 

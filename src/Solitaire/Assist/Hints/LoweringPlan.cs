@@ -1,5 +1,3 @@
-using static Calyra.Solitaire.SolitaireType;
-
 namespace Calyra.Solitaire;
 
 /// <summary>
@@ -21,7 +19,7 @@ public sealed class LoweringPlan(HintedBoard board, bool isUnderWay)
         if (reachable.AreThereAnyMeaningfulHintsInStock(true)) return null;
 
         var stuck = game.Piles.Where(pile => pile.BottomCard is { IsFacingFront: false }).Select(pile => game.GetBottomDraggableCard(pile)!);
-        if (board.Type is KLONDIKE_3_CARDS or DOUBLE_KLONDIKE_3_CARDS)
+        if (game.Rules.StockCardsAmountToDeal > 1)
             stuck = stuck.Concat(reachable.MovableCardsInStockAndWaste(true).OrderByDescending(card => card.Rank));
         foreach (var card in stuck)
             if (StepsFor(card) is { } steps)

@@ -3,8 +3,8 @@ using Calyra.Engine;
 namespace Calyra.Solitaire;
 
 /// <summary>
-/// The running game: one object per deal. Families of games differ by the operations they override, never by
-/// questions that others ask about them.
+/// The running game: one object per deal. Games differ by their rules, and by the operations that their controllers
+/// override where rules can't say it.
 /// </summary>
 public abstract partial class BaseGameController
 {

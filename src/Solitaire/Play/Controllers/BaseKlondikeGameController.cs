@@ -1,10 +1,9 @@
 namespace Calyra.Solitaire;
 
-/// <summary>Klondike, Vegas and Double Klondike: their rules hold all that sets them apart.</summary>
+/// <summary>Klondike, Vegas and Double Klondike. Their rules set them apart, but for the guided first game of the simplest.</summary>
 public partial class BaseKlondikeGameController(SolitaireType solitaireType) : BaseGameController(solitaireType)
 {
-    private bool TurnsStockWhileCompleting =>
-        SolitaireType is SolitaireType.KLONDIKE_1_CARD or SolitaireType.DOUBLE_KLONDIKE_1_CARD;
+    private bool TurnsStockWhileCompleting => Rules is { StockCardsAmountToDeal: 1, StockRedealRule: StockRedealRule.UNLIMITED_REDEALS };
 
     protected override void DealCards() => DealCards(0, false);
     protected override void DealCardsWithSpecialHighestRank() => DealCards(1, false);
