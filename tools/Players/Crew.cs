@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Calyra.Players;
 
 /// <summary>Plays many games at once, one table a thread, and tells the failures in the order of the games.</summary>
@@ -38,10 +40,23 @@ public static class Crew
         });
     }
 
-    private static void Start(int most, ThreadStart work)
+    /// <summary>What a thread fails at, its caller gets: left on the thread, it would end the process without a name.</summary>
+    private static void Start(int most, Action work)
     {
-        var threads = Enumerable.Range(0, Math.Min(most, Environment.ProcessorCount)).Select(_ => new Thread(work)).ToList();
+        Exception? first = null;
+        var threads = Enumerable.Range(0, Math.Min(most, Environment.ProcessorCount)).Select(_ => new Thread(() =>
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception failure)
+            {
+                Interlocked.CompareExchange(ref first, failure, null);
+            }
+        })).ToList();
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
+        if (first is not null) ExceptionDispatchInfo.Throw(first);
     }
 }
