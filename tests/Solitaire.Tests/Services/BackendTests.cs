@@ -105,7 +105,7 @@ public sealed class BackendTests : IDisposable
             (sent.ContentType, sent.Authorization));
         Assert.StartsWith($$"""{"records":[{"key":"{{Install.LongPlayerId}}0","value":"4,{{Install.LongPlayerId}},""", sent.Body);
         var values = ValuesOf(sent);
-        Assert.Equal(403, values.Length);
+        Assert.Equal(stored.Count - 1, values.Length);
         foreach (var (name, place) in new[] { ("m9", 11), ("m11", 13), ("m19", 21), ("t10", 217), ("g3", 274) })
             Assert.Equal(stored[name].ToString(), values[place - 1]);
         Assert.Equal("1", values[7]);

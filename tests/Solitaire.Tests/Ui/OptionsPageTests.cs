@@ -25,21 +25,24 @@ public sealed class OptionsPageTests : IDisposable
         stage.Host.Seconds(0.5f);
     }
 
+    /// <summary>An option of Klondike, Spider, FreeCell and Forty Thieves each.</summary>
+    private static readonly string[] OfOneFamily = ["Stock Size", "Tap to Different Suit", "Tap Can Send to a Cell", "Tap to an Empty Pile"];
+
     [Theory]
-    [InlineData(ApplicationType.ANDROID_COLLECTION, 43, "Spider,Freecell,Forty Thieves,Vegas Solitaire")]
-    [InlineData(ApplicationType.ANDROID_SPIDER, 32, "Game")]
-    [InlineData(ApplicationType.ANDROID_FREECELL, 34, "Game")]
-    [InlineData(ApplicationType.ANDROID_SOLITAIRE, 34, "Vegas Solitaire")]
-    public void EachEditionHasTheOptionsOfItsGames(ApplicationType edition, int lines, string own)
+    [InlineData(ApplicationType.ANDROID_COLLECTION, "Vegas Solitaire,Spider,Freecell,Forty Thieves", "Stock Size,Tap to Different Suit,Tap Can Send to a Cell,Tap to an Empty Pile")]
+    [InlineData(ApplicationType.ANDROID_SPIDER, "Game", "Tap to Different Suit")]
+    [InlineData(ApplicationType.ANDROID_FREECELL, "Game", "Tap Can Send to a Cell")]
+    [InlineData(ApplicationType.ANDROID_SOLITAIRE, "Vegas Solitaire", "Stock Size")]
+    public void EachEditionHasTheOptionsOfItsGames(ApplicationType edition, string headings, string options)
     {
         stage.Dispose();
         Settings.Current = new Settings { Edition = edition, SupportMail = "help@example.org" };
         stage = new Stage();
         var page = Open(WindowType.OPTIONS);
         // Beside the lists stand their headings and the version.
-        var besideRows = page.FindAll<Text>().Where(text => text.Node.Parent!.Find("Rows") is not null).Select(text => text.Content).ToList();
-        Assert.Equal(lines, page.FindAll<Row>().Count() + besideRows.Count);
-        Assert.All(own.Split(','), name => Assert.Contains(name, besideRows));
+        var besideRows = page.FindAll<Text>().Where(text => text.Node.Parent!.Find("Rows") is not null).Select(text => text.Content).SkipLast(1);
+        Assert.Equal($"General,Appearance,{headings},Advanced,Information", string.Join(',', besideRows));
+        Assert.Equal(options.Split(','), page.FindAll<Row>().Select(row => row.Name.Content).Intersect(OfOneFamily));
     }
 
     [Fact]

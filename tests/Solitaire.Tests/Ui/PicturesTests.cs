@@ -24,6 +24,16 @@ public class PicturesTests
         }
     }
 
+    /// <summary>Players reach the last ones after weeks.</summary>
+    [Fact]
+    public void EveryJourneyAndAlbumHasItsPictures()
+    {
+        var ofJourneys = JourneySetup.All.Select(journey => JourneyDesign.Of(journey.JourneyId)).SelectMany(design =>
+            (Picture[])[design.Pattern, design.LockedKey, design.CollectedKey, .. design.Postcards, .. design.BadgesIn, .. design.BadgesOut]);
+        var ofAlbums = KivStoriesSprites.OfAllAlbums().SelectMany(album => album.AlbumSprites);
+        Assert.All(ofJourneys.Concat(ofAlbums), picture => Assert.False(picture.Size.IsEmpty));
+    }
+
     /// <summary>Covered cards are told apart by the strip that stays visible, in every set and at every size.</summary>
     [Theory]
     [InlineData(60)]
