@@ -16,8 +16,8 @@ public sealed class RegistryTests
             foreach (var (name, group) in new[] { (row.SolvableGamesFileName, 1), (row.DailyChallengeFileName, 3), (row.ZivodazUraFileName, 8) })
                 if (name.Length > 0)
                 {
-                    var deals = PackagedText.Read("PremadeGamesDB/" + name)!.Split(',').Select(int.Parse).ToList();
-                    Assert.True(deals.Count >= 500 && deals.Count % group == 0, name);
+                    var deals = PackagedText.Read("PremadeGamesDB/" + name)?.Split(',').Select(int.Parse).ToList();
+                    Assert.True(deals?.Count >= 500 && deals.Count % group == 0, name);
                 }
     }
 
