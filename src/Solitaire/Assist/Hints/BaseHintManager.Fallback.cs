@@ -8,13 +8,13 @@ public sealed partial class BaseHintManager
         if (board.EmptyPiles > 0 && game.Rules.MovingCardToEmptyPileRule == MovingCardToEmptyPileRule.ANY_SEQUENCE)
         {
             var dealsToPiles = game is { Stock: not null, Rules.StockDealDestination: StockDealDestination.PILES };
-            if (dealsToPiles && board.IsOfSpiderFamily && game.AreAllPilesRevealedAndOrdered())
+            if (dealsToPiles && board.SuitsLeaveWhole && game.AreAllPilesRevealedAndOrdered())
             {
                 if (game.Stock is { NotEmpty: true }) ShowDealFromStockHint();
                 else table.ShowNotification(NotificationType.NO_HINTS);
                 return;
             }
-            if (!dealsToPiles || board.IsOfSpiderFamily || game.Piles.Any(pile => pile.NotEmpty && NeedsEmptyPile(board, pile)))
+            if (!dealsToPiles || board.SuitsLeaveWhole || game.Piles.Any(pile => pile.NotEmpty && NeedsEmptyPile(board, pile)))
             {
                 table.ShowNotification(NotificationType.MOVE_CARDS_TO_EMPTY_PILE);
                 return;

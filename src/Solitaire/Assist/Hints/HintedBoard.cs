@@ -38,12 +38,12 @@ public sealed class HintedBoard
     public bool IsFreecell => AlternatesColors && Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET_WITH_FREECELLS_LIMIT;
 
     /// <summary>Yukon, Russian and Alaska, where cards move in any order.</summary>
-    public bool IsOfYukonFamily => Rules.MovingCardFromPileRule == MovingCardFromPileRule.ANY_REVEALED_CARD && !IsOfSpiderFamily;
+    public bool IsOfYukonFamily => Rules.MovingCardFromPileRule == MovingCardFromPileRule.ANY_REVEALED_CARD && !SuitsLeaveWhole;
     public bool IsAlaska => Rules.OrderedSetInPile == OrderedSetInPile.BY_SUIT_AND_RANK_HIGHER_OR_LOWER;
 
-    /// <summary>Spider and Scorpion, whose suits leave the board whole.</summary>
-    public bool IsOfSpiderFamily => Rules.MovingCardToFoundationRule == MovingCardToFoundationRule.AUTO;
-    public bool IsSpider => IsOfSpiderFamily && Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET;
+    /// <summary>Spider and Scorpion.</summary>
+    public bool SuitsLeaveWhole => Rules.MovingCardToFoundationRule == MovingCardToFoundationRule.AUTO;
+    public bool IsSpider => SuitsLeaveWhole && Rules.MovingCardFromPileRule == MovingCardFromPileRule.ONLY_ORDERED_SET;
     public bool IsSpiderOfSeveralSuits { get; }
 
     public bool CanLieOn(Card below, Card card) => Game.CanMoveCardOverAnotherInNonEmptyPile(below, card);
