@@ -23,7 +23,9 @@ internal static class ProgramStart
         Console.WriteLine($"{"First frame of a bare window",-32} {TimeUntil(FirstFrame, Environment.ProcessPath!, [typeof(ProgramStart).Assembly.Location, Bare]),7:0} ms after the start");
         Console.WriteLine($"{"First frame of the game",-32} {TimeUntil(FirstFrame, "dotnet", [Program]),7:0} ms after the start");
         Console.WriteLine($"{"The whole board in sight",-32} {TimeUntil("The table is in sight", "dotnet", [Program]),7:0} ms after the start");
-        Console.WriteLine($"{"The game left alone",-32} {StillLoad(),7:0.0} % of one core");
+        var (spent, load) = LeaveAlone();
+        Console.WriteLine($"{"Processor time until it rests",-32} {spent,7:0.0} s");
+        Console.WriteLine($"{"The game left alone",-32} {load,7:0.0} % of one core");
     }
 
     /// <summary>The fastest of several starts: the others were disturbed.</summary>
@@ -46,7 +48,8 @@ internal static class ProgramStart
         return best;
     }
 
-    private static double StillLoad()
+    /// <returns>Seconds of all processors from the start to the end of the rehearsal, and the part of one that is busy later.</returns>
+    private static (double Spent, double Load) LeaveAlone()
     {
         const double seconds = 10, secondsOfRehearsal = 20;
         using var process = Start("dotnet", [Program]);
@@ -54,13 +57,13 @@ internal static class ProgramStart
         process.BeginErrorReadLine();
         Thread.Sleep(TimeSpan.FromSeconds(secondsOfRehearsal));
         process.Refresh();
-        var before = process.TotalProcessorTime;
+        var spent = process.TotalProcessorTime;
         Thread.Sleep(TimeSpan.FromSeconds(seconds));
         process.Refresh();
-        var load = (process.TotalProcessorTime - before).TotalSeconds / seconds * 100;
+        var load = (process.TotalProcessorTime - spent).TotalSeconds / seconds * 100;
         process.Kill();
         process.WaitForExit();
-        return load;
+        return (spent.TotalSeconds, load);
     }
 
     private static Process Start(string file, string[] arguments) =>

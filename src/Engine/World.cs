@@ -137,8 +137,17 @@ public sealed class World
     public Task PrepareMode(bool isDark) => !Pictures.IsInUse ? Task.CompletedTask
         : Task.WhenAll(Root.FindAll<Image>(includeInactive: false).Where(image => image.Picture is not null).Select(image => image.Prepare(image.Picture!, isDark)));
 
-    /// <summary>Also what lies under something that fills the screen is drawn: the driver gets ready for it.</summary>
-    public bool DrawsHidden { get; set; }
+    /// <summary>Nobody sees what lies below it: changes there draw nothing, until <see cref="DrawHidden"/> asks for it.</summary>
+    public Node? Backstage { get; set; }
+
+    internal bool DrawsHidden { get; private set; }
+
+    /// <summary>Once, also what lies under something that fills the screen is drawn: the driver gets ready for it.</summary>
+    public void DrawHidden()
+    {
+        DrawsHidden = true;
+        Invalidate();
+    }
 
     /// <summary>Anything may look different.</summary>
     public void Invalidate()
@@ -150,6 +159,7 @@ public sealed class World
     /// <summary>This node or something below it looks different, or is gone.</summary>
     internal void Invalidate(Node node)
     {
+        if (Backstage is not null && node.IsWithin(Backstage)) return;
         NeedsDrawing = true;
         Changed.Add(node);
     }
@@ -194,7 +204,7 @@ public sealed class World
     public void EndFrame()
     {
         var wasDrawn = NeedsDrawing;
-        NeedsDrawing = false;
+        NeedsDrawing = DrawsHidden = false;
         Changed.Clear();
         if (wasDrawn) Pointer.LookAgain();
         IsFrameEnding = true;

@@ -52,10 +52,10 @@ public sealed class PictureCache(World world)
     /// <summary>Waits for everything that other threads are drawing.</summary>
     public void Finish() => Task.WaitAll([.. rasters.Values.Select(raster => raster.Announcement)]);
 
-    /// <summary>Takes up no more memory for what was drawn from a frame on and can't be seen now.</summary>
+    /// <summary>Takes up no more memory for what was drawn from a frame on, was shown and can't be seen now.</summary>
     public void ForgetSince(long frameNumber)
     {
-        foreach (var raster in rasters.Values.Where(raster => raster.FirstUse >= frameNumber && MayGo(raster)).ToArray()) Drop(raster);
+        foreach (var raster in rasters.Values.Where(raster => raster.WasShown && raster.FirstUse >= frameNumber && raster.LastUse < drawnLast).ToArray()) Drop(raster);
     }
 
     public void Clear()

@@ -47,10 +47,16 @@ public sealed class WindowTests
         using var stage = new Stage(640, 450);
         stage.Deal(type, 7);
         var world = stage.Host.World;
+        stage.Host.Seconds(5);
+        var (sounds, usage, drawn) = (0, Usage(), stage.Host.Redraws);
+        world.Sound.Started += _ => sounds++;
         world.IsAtRest = true;
         Assert.True(stage.Host.Until(() => world.Root.FindAll<Rehearsal>().Count == 0, mostSeconds: 30));
         stage.ThrowFailure();
-        Assert.Equal((false, false, 0), (world.DrawsHidden, Windows.AreAnyWindowsOpen(), stage.Game.InGameStats.Timer));
+        Assert.Equal((false, 0, 0, usage), (Windows.AreAnyWindowsOpen(), stage.Game.InGameStats.Timer, sounds, Usage()));
+        Assert.InRange(stage.Host.Redraws - drawn, 10, 30);
+
+        static string Usage() => RecordJson.Write(Singletons.Instance.GameManager.GameManagerSnapshotData);
     }
 
     [Fact]

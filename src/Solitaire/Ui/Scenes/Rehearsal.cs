@@ -1,4 +1,3 @@
-using System.Numerics;
 using Calyra.Engine;
 using static Calyra.Solitaire.WindowType;
 
@@ -10,8 +9,7 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class Rehearsal : Component
 {
-    /// <summary>Until the slowest has slid to its place: every step of the way is drawn in another manner.</summary>
-    private const float SecondsOfWindow = 0.35f;
+    private const float SecondsUntilHalfway = 0.1f, SecondsUntilRest = 0.35f;
 
     /// <summary>Who pauses so long doesn't reach for a card in the next moment.</summary>
     private const float SecondsOfThinking = 0.7f;
@@ -23,10 +21,13 @@ public sealed class Rehearsal : Component
         ZIVODAZ_URA, LANGUAGES,
     ]);
 
+    /// <summary>A page, a popup and a menu: all others rest, shrink and fade away like one of them.</summary>
+    private static readonly WindowType[] Models = [OPTIONS, STREAK_WILL_BE_LOST_POPUP, IN_GAME_MENU];
+
     private static Singletons Services => Singletons.Instance;
 
     // Some windows tell others who they are, which must stay the one that the player has open.
-    private bool MayBegin => World!.IsAtRest && World.SecondsSince(World.Input.LastTime) > SecondsOfThinking
+    private bool IsPlayerThinking => World!.SecondsSince(World.Input.LastTime) > SecondsOfThinking
         && Services.Game is { GameState: SolitaireGameState.DURING_GAME } && !Services.WindowManager.AreAnyWindowsOpen();
 
     protected override void OnFirstRun() => Run(Play());
@@ -34,46 +35,47 @@ public sealed class Rehearsal : Component
     private IEnumerator<Wait?> Play()
     {
         var begin = World!.FrameNumber;
+        World.Backstage = Node;
         while (windows.TryDequeue(out var type))
         {
-            yield return Wait.Until(() => MayBegin);
-            yield return Run(Rehearse(type));
+            yield return Wait.Until(() => World.IsAtRest && IsPlayerThinking);
+            var rehearsal = Run(Rehearse(type));
+            yield return Wait.Until(() => rehearsal.HasEnded || !IsPlayerThinking);
+            if (rehearsal.HasEnded) continue;
+            rehearsal.Stop();
+            windows.Enqueue(type);
         }
-        yield return Wait.Until(() => MayBegin);
+        World.Backstage = null;
+        World.Invalidate();
+        yield return null;
         World.Pictures.ForgetSince(begin);
         Node.Destroy();
     }
 
     private IEnumerator<Wait?> Rehearse(WindowType type)
     {
-        var begin = World!.PreciseTime;
-        World.DrawsHidden = true;
         try
         {
             var window = WindowManager.Make(WindowRegistry.AllWindows[type], Node);
             window.Rehearse(type);
-            yield return Wait.Until(() => World.SecondsSince(begin) > SecondsOfWindow || IsPlayerBack());
-            if (IsPlayerBack())
-            {
-                windows.Enqueue(type);
-                yield break;
-            }
+            yield return Wait.Seconds(SecondsUntilHalfway);
+            World!.DrawHidden();
+            yield return null;
+            if (!Models.Contains(type)) yield break;
+            yield return Wait.Seconds(SecondsUntilRest - SecondsUntilHalfway);
+            World.DrawHidden();
+            yield return null;
 
-            // As in a window that the player makes smaller: pictures are stretched until others are there.
-            Node.Scale = new Vector2(0.6f);
-            yield return null;
-            yield return null;
-            Node.Scale = Vector2.One;
+            // Fading away, and as in a window that the player makes smaller: pictures are stretched until others are there.
             Afterimage.Leave(window.Node);
-            window.Node.Destroy();
+            window.Node.Scale *= 0.6f;
+            yield return null;
+            World.DrawHidden();
             yield return null;
         }
         finally
         {
             Node.DestroyChildren();
-            World.DrawsHidden = false;
         }
-
-        bool IsPlayerBack() => World.Input.LastTime > begin;
     }
 }
