@@ -230,6 +230,25 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasDrawnAheadIsNotForgottenWithWhatWasShownAndIsGone()
+    {
+        var (ahead, shown) = (new Stripes(), new Stripes());
+        var image = Paint(Box(0, 0, 40, 40), SKColors.White, shown);
+        At(0, 0);
+        _ = image.Prepare(ahead);
+        drawer.Pictures.Finish();
+        image.Node.IsActive = false;
+        At(0, 0);
+        drawer.Pictures.ForgetSince(0);
+
+        image.Node.IsActive = true;
+        At(0, 0);
+        image.Picture = ahead;
+        At(0, 0);
+        Assert.Equal((1, 2), (ahead.TimesDrawn, shown.TimesDrawn));
+    }
+
+    [Fact]
     public void WhatComesBackIntoSightInAnotherSizeKeepsItsOldPixelsUntilItHasNewOnes()
     {
         using var release = new ManualResetEventSlim(true);
@@ -311,6 +330,9 @@ public sealed class DrawingTests : IDisposable
         At(0, 0);
         var cover = Paint(Box(0, 0, 100, 100), SKColors.Red);
         Assert.Equal((SKColors.Red, false), (At(50, 50), table.IsSeen));
+        world.DrawHidden();
+        Assert.Equal((SKColors.Red, true), (At(50, 50), table.IsSeen));
+        world.EndFrame();
 
         world.IsDark = true;
         At(0, 0);

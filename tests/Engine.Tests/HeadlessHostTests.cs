@@ -58,5 +58,13 @@ public sealed class HeadlessHostTests : IDisposable
         card.AnchoredPosition += Vector2.One;
         host.Seconds(1);
         Assert.Equal(before + 1, host.Redraws);
+
+        host.World.Backstage = card;
+        card.AnchoredPosition += Vector2.One;
+        host.Seconds(1);
+        Assert.Equal(before + 1, host.Redraws);
+        host.World.DrawHidden();
+        host.Seconds(1);
+        Assert.Equal(before + 2, host.Redraws);
     }
 }

@@ -51,7 +51,11 @@ public sealed class WindowTests
         var (sounds, usage, drawn) = (0, Usage(), stage.Host.Redraws);
         world.Sound.Started += _ => sounds++;
         world.IsAtRest = true;
-        Assert.True(stage.Host.Until(() => world.Root.FindAll<Rehearsal>().Count == 0, mostSeconds: 30));
+        var rehearsal = world.Root.FindAll<Rehearsal>()[0].Node;
+        Assert.True(stage.Host.Until(() => rehearsal.Children.Count > 0));
+        stage.Host.Move(default);
+        Assert.Empty(rehearsal.Children);
+        Assert.True(stage.Host.Until(() => rehearsal.IsDestroyed, mostSeconds: 30));
         stage.ThrowFailure();
         Assert.Equal((false, 0, 0, usage), (Windows.AreAnyWindowsOpen(), stage.Game.InGameStats.Timer, sounds, Usage()));
         Assert.InRange(stage.Host.Redraws - drawn, 10, 30);

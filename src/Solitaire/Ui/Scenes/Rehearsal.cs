@@ -9,6 +9,9 @@ namespace Calyra.Solitaire;
 /// </summary>
 public sealed class Rehearsal : Component
 {
+    /// <summary>A page, a popup and a menu: all others rest, shrink and fade away like one of them.</summary>
+    private static readonly WindowType[] Models = [OPTIONS, STREAK_WILL_BE_LOST_POPUP, IN_GAME_MENU];
+
     private const float SecondsUntilHalfway = 0.1f, SecondsUntilRest = 0.35f;
 
     /// <summary>Who pauses so long doesn't reach for a card in the next moment.</summary>
@@ -21,10 +24,9 @@ public sealed class Rehearsal : Component
         ZIVODAZ_URA, LANGUAGES,
     ]);
 
-    /// <summary>A page, a popup and a menu: all others rest, shrink and fade away like one of them.</summary>
-    private static readonly WindowType[] Models = [OPTIONS, STREAK_WILL_BE_LOST_POPUP, IN_GAME_MENU];
-
     private static Singletons Services => Singletons.Instance;
+
+    private bool MayBegin => World!.IsAtRest && IsPlayerThinking;
 
     // Some windows tell others who they are, which must stay the one that the player has open.
     private bool IsPlayerThinking => World!.SecondsSince(World.Input.LastTime) > SecondsOfThinking
@@ -38,7 +40,7 @@ public sealed class Rehearsal : Component
         World.Backstage = Node;
         while (windows.TryDequeue(out var type))
         {
-            yield return Wait.Until(() => World.IsAtRest && IsPlayerThinking);
+            yield return Wait.Until(() => MayBegin);
             var rehearsal = Run(Rehearse(type));
             yield return Wait.Until(() => rehearsal.HasEnded || !IsPlayerThinking);
             if (rehearsal.HasEnded) continue;
@@ -46,6 +48,7 @@ public sealed class Rehearsal : Component
             windows.Enqueue(type);
         }
         World.Backstage = null;
+        yield return Wait.Until(() => MayBegin);
         World.Invalidate();
         yield return null;
         World.Pictures.ForgetSince(begin);
