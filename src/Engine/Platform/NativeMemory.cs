@@ -10,6 +10,9 @@ public sealed class NativeMemory
 {
     private const long MillisecondsBetween = 10_000;
 
+    /// <summary>In bytes. The next window takes memory, too, and to fetch it anew from the system holds up a frame.</summary>
+    private const long WorthIt = 16 << 20;
+
     private const int KeptFree = -1, SeparateFrom = -3, MostArenas = -8;
 
     private long givenBackAt;
@@ -32,7 +35,7 @@ public sealed class NativeMemory
     /// <param name="surface">It may still hold copies of them.</param>
     internal void GiveBack(long freed, WindowSurface surface)
     {
-        if (freed == freedThen || Environment.TickCount64 - givenBackAt < MillisecondsBetween) return;
+        if (freed - freedThen < WorthIt || Environment.TickCount64 - givenBackAt < MillisecondsBetween) return;
         (givenBackAt, freedThen) = (Environment.TickCount64, freed);
         surface.FreeUnused();
         Task.Run(static () => Ask(static () => malloc_trim(0)));
