@@ -321,6 +321,25 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal((SKColors.Yellow, true), (At(50, 50), drawer.IsSettled));
     }
 
+    /// <summary>For gaps a window that was turned waits, for sharper pixels it doesn't.</summary>
+    [Fact]
+    public void OnlyWhereNothingStandsInIsAGap()
+    {
+        using var release = new ManualResetEventSlim();
+        var node = Box(0, 0, 200, 200);
+        Paint(node, SKColors.White, new DayAndDark(release));
+        Assert.Equal((SKColors.Black, true), (At(50, 50), drawer.HasGaps));
+        release.Set();
+        drawer.Pictures.Finish();
+        Assert.Equal((SKColors.Yellow, false), (At(50, 50), drawer.HasGaps));
+
+        release.Reset();
+        node.Size = new Vector2(300);
+        At(0, 0);
+        Assert.Equal((SKColors.Yellow, false, false), (At(50, 50), drawer.HasGaps, drawer.IsSettled));
+        release.Set();
+    }
+
     [Fact]
     public void WhatACoverHidesCostsNoPixelsAndIsUpToDateWhenTheCoverFades()
     {

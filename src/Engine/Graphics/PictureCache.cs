@@ -50,7 +50,7 @@ public sealed class PictureCache(World world)
     }
 
     /// <summary>Waits for everything that other threads are drawing.</summary>
-    public void Finish() => Task.WaitAll([.. rasters.Values.Select(raster => raster.Announcement)]);
+    public void Finish(int mostMilliseconds = Timeout.Infinite) => Task.WaitAll([.. rasters.Values.Select(raster => raster.Announcement)], mostMilliseconds);
 
     /// <summary>Takes up no more memory for what was drawn from a frame on, was shown and can't be seen now.</summary>
     public void ForgetSince(long frameNumber)

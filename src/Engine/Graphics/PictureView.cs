@@ -48,7 +48,7 @@ internal sealed class PictureView
         if (ordered is not { IsDropped: false } || ordered.Key.Picture != next.Picture) ordered = drawer.Pictures.Get(next, isUrgent: shown?.Key.Picture != next.Picture);
         drawer.Pictures.Use(ordered);
         TakeOrdered(drawer, wanted);
-        if (ordered is { IsReady: false }) drawer.AwaitPictures();
+        if (ordered is { IsReady: false }) drawer.AwaitPictures(areMissing: shown is null);
     }
 
     private void TakeOrdered(SceneDrawer drawer, in RasterKey wanted)

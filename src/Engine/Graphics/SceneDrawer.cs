@@ -45,7 +45,7 @@ public sealed partial class SceneDrawer(World world)
         if (Visible.IsEmpty) return false;
         Alpha = 1;
         PixelsPerUnit = 1;
-        (drawsAgain, awaitsPictures) = (false, false);
+        (drawsAgain, awaitsPictures, HasGaps) = (false, false, false);
         Pictures.BeginFrame(isWhole: Visible.Size == pixelSize);
         cover = world.DrawsHidden ? null : FindCover(world.Root, Matrix3x2.Identity, Alpha, pixelSize.Height);
         var saved = canvas.Save();
@@ -93,7 +93,15 @@ public sealed partial class SceneDrawer(World world)
     }
 
     /// <summary>Something is missing or stretched until another thread has drawn it, which then asks for the next frame.</summary>
-    internal void AwaitPictures() => awaitsPictures = true;
+    /// <param name="areMissing">There is nothing that could be stretched meanwhile.</param>
+    internal void AwaitPictures(bool areMissing)
+    {
+        awaitsPictures = true;
+        HasGaps |= areMissing;
+    }
+
+    /// <summary>The last picture shows the ground where others are still to come.</summary>
+    internal bool HasGaps { get; private set; }
 
     /// <summary>The last picture is exact: drawing once more would change nothing.</summary>
     public bool IsSettled => !drawsAgain && !awaitsPictures;

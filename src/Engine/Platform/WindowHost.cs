@@ -28,6 +28,9 @@ public sealed unsafe class WindowHost : IDisposable
     /// <summary>While the player pulls at its edge, the window is emptied before the news of its next size arrive.</summary>
     private const float SecondsOfResize = 0.5f;
 
+    /// <summary>Whoever turns the window doesn't notice that it stands still for so long, but sees what is missing in a page.</summary>
+    private const int MostMillisecondsForGaps = 40;
+
     private readonly DesktopWindow window;
     private readonly WindowSurface surface;
     private readonly WindowDevice device;
@@ -193,8 +196,14 @@ public sealed unsafe class WindowHost : IDisposable
     private bool Draw()
     {
         var canvas = surface.Begin((int)device.ScreenSize.X, (int)device.ScreenSize.Y);
+        var isResized = world.SecondsSince(resizedAt) < SecondsOfResize;
         if (!isShown) SceneView.DrawExactly(world, canvas);
-        else if (!SceneView.Draw(world, canvas, onlyChanges: surface.KeepsPicture && world.SecondsSince(resizedAt) > SecondsOfResize)) return false;
+        else if (!SceneView.Draw(world, canvas, onlyChanges: surface.KeepsPicture && !isResized)) return false;
+        else if (isResized && world.Drawer.HasGaps)
+        {
+            world.Pictures.Finish(MostMillisecondsForGaps);
+            SceneView.Draw(world, canvas);
+        }
         // Hidden until now, so that nobody sees an empty window.
         if (!isShown) SDL_ShowWindow(window.Handle);
         surface.Show();

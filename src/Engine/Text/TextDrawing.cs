@@ -119,7 +119,7 @@ internal sealed class TextDrawing : IDisposable
         var pixels = drawer.Pictures.Get(RasterKey.Whole(picture, area.Size, drawer.PixelsPerUnit, drawer.PixelsPerUnit, drawer.World.IsDark), isUrgent: true);
         if (!pixels.IsReady)
         {
-            drawer.AwaitPictures();
+            drawer.AwaitPictures(areMissing: true);
             return;
         }
         drawer.Paint.ColorF = new SKColorF(1, 1, 1, alpha);
