@@ -84,8 +84,8 @@ public sealed class WindowTests
     }
 
     /// <summary>
-    /// The places of all texts that can be seen in open windows, but for moving pictures and news that take turns. What they say may
-    /// go on counting.
+    /// The places of all texts that can be seen in open windows and roughly their sizes, but for moving pictures and news that take
+    /// turns. What they say may go on counting.
     /// </summary>
     private static List<string> Seen(Stage stage)
     {
@@ -99,7 +99,8 @@ public sealed class WindowTests
             if (node.Get<CanvasGroup>() is { } group) alpha *= group.Alpha;
             if (!node.IsActive || alpha < 0.05f || node.Components.Any(part => part is TutorialScreenshotUiManager or EndGameNotificationLineUiManager)) return;
             var place = node.ToScreenPoint(node.Rect.Center);
-            if (node.Get<Text>() is { Content.Length: > 0 } text && screen.Contains(place)) seen.Add($"{place:F0} {alpha * text.Alpha:F1}");
+            if (node.Get<Text>() is { Content.Length: > 0, LetterSpan: var (bottom, top) } text && screen.Contains(place))
+                seen.Add($"{place:F0} {(top - bottom) / 10:F0} {alpha * text.Alpha:F1}");
             foreach (var child in node.Children) Collect(child, alpha);
         }
     }
@@ -137,6 +138,7 @@ public sealed class WindowTests
     /// <summary>Windows aren't made anew then, and look as if they were.</summary>
     [Theory]
     [InlineData(1000, 900, 1900, 700)]
+    [InlineData(1024, 640, 1920, 1050)]
     [InlineData(900, 1000, 500, 1100)]
     public void WhatIsOpenFollowsTheWindowToAnotherSize(int width, int height, int newWidth, int newHeight)
     {

@@ -10,6 +10,10 @@ public sealed class Arrangement : Component, ILayoutArranger
 
     void ILayoutArranger.Arrange(Axis axis)
     {
-        if (axis == Axis.Vertical) Place(Node.Size);
+        if (axis != Axis.Vertical) return;
+        Place(Node.Size);
+
+        // Widths that follow from the height come too late for what has arranged itself in them.
+        foreach (var child in Node.Children) World!.Layout.RebuildNow(child);
     }
 }

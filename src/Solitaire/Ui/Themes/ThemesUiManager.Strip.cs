@@ -69,9 +69,14 @@ public sealed partial class ThemesUiManager
         line.Node.Fill(left: edge + badge + Look.Space1, right: Look.Space1);
         if (IsPortrait) line.Node.Get<Wording>()!.SetSize(line.Size * Localization.ThemesLevelLineFontSize / UsualLevelTextSize);
 
-        // Two lines of about the same length look better than a long and a short one.
-        var room = line.Node.Width;
-        if (line.PreferredWidth > room) line.Margins = new Padding(0, 0, Math.Max(0, room - 0.62f * line.PreferredWidth), 0);
+        line.Node.Arrange(room => BalanceLines(line, room.X));
+    }
+
+    /// <summary>Two lines of about the same length look better than a long and a short one.</summary>
+    private static void BalanceLines(Text text, float room)
+    {
+        text.Margins = default;
+        if (text.PreferredWidth > room) text.Margins = new Padding(0, 0, Math.Max(0, room - 0.62f * text.PreferredWidth), 0);
     }
 
     private void AddDarkMode(Node place)
