@@ -11,6 +11,7 @@ public static class GamePictures
 
     public static Picture Get(SolitaireGroupType family) => Drawings.Shared("screens/icons", "game-" + family switch
     {
+        KLONDIKE or MORE_SOLITAIRE => "klondike",
         SPIDER or MORE_SPIDER => "spider",
         FREECELL => "freecell",
         FORTY_THIEVES => "forty-thieves",
@@ -21,6 +22,6 @@ public static class GamePictures
         TRIPEAKS => "tripeaks",
         EIGHTOFF => "eight-off",
         SCORPION => "scorpion",
-        _ => "klondike",
+        _ => throw new ArgumentOutOfRangeException(nameof(family), family, "The family has no picture."),
     }, 96);
 }
