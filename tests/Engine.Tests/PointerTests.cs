@@ -160,18 +160,44 @@ public class PointerTests
         world.Input.PointerMoved(230, 200);
         world.Input.PointerReleased(230, 200);
         Assert.Equal("begin end", Events);
+    }
 
-        string Click(float x)
+    [Fact]
+    public void WhoClicksOnGetsWhatHeUncoveredButNothingThatCameOverIt()
+    {
+        var (below, above) = (Card("below", 200), Card("above", 200));
+        above.Add<PointerLayer>();
+        above.Add<Button>().OnTap = () => Show(false);
+        below.Add<Button>().OnTap = () => Show(true);
+        Assert.Equal("close,,open,,,,,,", ClickOn(9));
+        Pass(0.3f);
+        above.Get<PointerLayer>()!.PassesByItself = true;
+        Assert.Equal("close,,open,,close,,open", ClickOn(7));
+
+        void Show(bool isAbove)
         {
-            world.Input.PointerPressed(x, 200);
-            world.Input.PointerReleased(x, 200);
-            return Events;
+            events.Add(isAbove ? "open" : "close");
+            above.IsActive = isAbove;
         }
 
-        void Pass(float seconds)
+        string ClickOn(int times) => string.Join(',', Enumerable.Range(0, times).Select(_ =>
         {
-            for (; seconds > 0; seconds -= 1 / 60f) Frame();
-        }
+            var heard = Click(200);
+            Pass(0.3f);
+            return heard;
+        }));
+    }
+
+    private string Click(float x)
+    {
+        world.Input.PointerPressed(x, 200);
+        world.Input.PointerReleased(x, 200);
+        return Events;
+    }
+
+    private void Pass(float seconds)
+    {
+        for (; seconds > 0; seconds -= 1 / 60f) Frame();
     }
 
     [Fact]

@@ -24,9 +24,10 @@ public sealed class PointerDispatcher(World world)
     private bool isDragging;
     private bool endsDrag;
     private bool isInWindow;
-    private PointerLayer? clickedLayer;
-    private Vector2 clickedAt;
-    private double clickedTime = double.NegativeInfinity;
+    private double pressedTime;
+    private bool isHeard;
+    private Click lastClick = Click.None, heardClick = Click.None;
+    private PointerLayer? heardLayer;
 
     /// <summary>Pixels that the pointer may tremble before a press becomes a drag.</summary>
     public float DragThreshold { get; set; } = 6;
@@ -45,14 +46,15 @@ public sealed class PointerDispatcher(World world)
             return;
         }
         if (pressed != PointerButton.Left) return;
-        pressedAt = at;
+        (pressedAt, pressedTime) = (at, world.PreciseTime);
         pressedNode = NodeAt(at);
         (tapper, presser) = (null, null);
 
         // The player aimed at another layer. That he means this one is sure only when he drags something.
         var layer = pressedNode?.GetInParents<PointerLayer>();
-        if (layer != clickedLayer && EndsDoubleClick(at)) return;
-        clickedLayer = layer;
+        isHeard = layer == heardLayer || !Continues(WhatCountsFor(layer), at);
+        if (!isHeard) return;
+        heardLayer = layer;
         if (world.Input.KeyboardFocus is Component focus && pressedNode?.GetInParents<IKeyboardFocus>() != focus)
             world.Input.KeyboardFocus = null;
         tapper = Control<ITapHandler>(pressedNode);
@@ -60,8 +62,15 @@ public sealed class PointerDispatcher(World world)
         presser?.Pressed(Event(Vector2.Zero));
     }
 
-    private bool EndsDoubleClick(Vector2 at) =>
-        world.SecondsSince(clickedTime) < SecondsOfDoubleClick && Vector2.Distance(at, clickedAt) < WayOfDoubleClick * DragThreshold;
+    /// <summary>
+    /// What came over the pointer takes no click of a hand that still clicks on: it may not have been seen yet. What was only
+    /// uncovered is there for everybody who goes on after a double click.
+    /// </summary>
+    private Click WhatCountsFor(PointerLayer? layer) =>
+        layer is null || layer.PassesByItself || layer.Since < heardClick.Began ? heardClick : lastClick;
+
+    private bool Continues(Click click, Vector2 at) =>
+        world.SecondsSince(click.Ended) < SecondsOfDoubleClick && Vector2.Distance(at, click.At) < WayOfDoubleClick * DragThreshold;
 
     public void Move(Vector2 to)
     {
@@ -96,7 +105,8 @@ public sealed class PointerDispatcher(World world)
             endsDrag = true;
             return;
         }
-        (clickedAt, clickedTime) = (at, world.PreciseTime);
+        lastClick = new Click(at, pressedTime, world.PreciseTime);
+        if (isHeard) heardClick = lastClick;
         pressedNode = null;
         ReleasePresser();
         if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(at)))) tapper.Tapped(Event(Vector2.Zero));
@@ -228,5 +238,11 @@ public sealed class PointerDispatcher(World world)
         for (var index = node.Children.Count - 1; index >= 0; index--)
             if (Under(node.Children[index], local, takesTouches) is { } found) return found;
         return isInside && takesTouches && touchable is not null ? node : null;
+    }
+
+    /// <summary>Times are those of <see cref="World.PreciseTime"/>.</summary>
+    private readonly record struct Click(Vector2 At, double Began, double Ended)
+    {
+        public static readonly Click None = new(default, double.NegativeInfinity, double.NegativeInfinity);
     }
 }

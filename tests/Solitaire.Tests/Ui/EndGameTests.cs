@@ -137,6 +137,29 @@ public sealed class EndGameTests : IDisposable
         Assert.Equal(0.6f, SecondsUntil(() => AreResultsShown), 0.1f);
     }
 
+    [Fact]
+    public void WhoClicksOnSkipsTheFlightButPressesNoButtonOfTheResults()
+    {
+        stage.Win();
+        var (won, place) = (stage.Game, stage.Host.World.ScreenSize / 2 - new Vector2(0, 118));
+        ClickOn(9);
+        Assert.True(AreResultsShown);
+        ClickOn(8);
+        Assert.Same(won, stage.Game);
+        stage.Host.Seconds(0.5f);
+        ClickOn(1);
+        Assert.NotSame(won, stage.Game);
+
+        void ClickOn(int times)
+        {
+            for (; times > 0; times--)
+            {
+                stage.Host.Tap(place);
+                stage.Host.Seconds(0.3f);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]

@@ -302,19 +302,19 @@ public sealed class WindowTests
     }
 
     [Theory]
-    [InlineData(1440, WindowType.IN_GAME, "menu", "IN_GAME IN_GAME_MENU")]
-    [InlineData(1440, WindowType.IN_GAME, "new-game", "IN_GAME NEW_GAME")]
-    [InlineData(600, WindowType.IN_GAME, "new-game", "IN_GAME NEW_GAME")]
-    [InlineData(1440, WindowType.OPTIONS, "Language", "IN_GAME OPTIONS LANGUAGES")]
-    [InlineData(600, WindowType.MORE_GAMES, "back", "IN_GAME")]
-    public void ADoubleClickDoesNoMoreThanOneClick(int width, WindowType window, string button, string shown)
+    [InlineData(1440, WindowType.IN_GAME, "menu", 4, "IN_GAME IN_GAME_MENU")]
+    [InlineData(1440, WindowType.IN_GAME, "new-game", 4, "IN_GAME NEW_GAME")]
+    [InlineData(600, WindowType.IN_GAME, "new-game", 4, "IN_GAME NEW_GAME")]
+    [InlineData(1440, WindowType.OPTIONS, "Language", 4, "IN_GAME OPTIONS LANGUAGES")]
+    [InlineData(600, WindowType.MORE_GAMES, "back", 2, "IN_GAME")]
+    public void ADoubleClickDoesNoMoreThanOneClick(int width, WindowType window, string button, int clicks, string shown)
     {
         using var stage = new Stage(width, 900);
         if (window != WindowType.IN_GAME) Screens.Open(stage, window);
         stage.Host.Seconds(1);
         var board = Truths.Board(stage.Game);
         var place = HeadlessHost.CenterOf(Find());
-        foreach (var seconds in (float[])[0.12f, 0.25f, 0.4f, 2])
+        foreach (var seconds in ((float[])[0.12f, 0.25f, 0.4f, 2])[^clicks..])
         {
             stage.Host.Tap(place);
             stage.Host.Seconds(seconds);
@@ -324,6 +324,21 @@ public sealed class WindowTests
 
         Node Find() => stage.Host.World.Root.FindAll<Text>(includeInactive: false).FindLast(text => text.Content == button)?.Node
             ?? stage.Host.World.Root.FindAll<Button>(includeInactive: false).First(found => found.Node.Name == button || found.Node.Find("Face/" + button) is not null).Node;
+    }
+
+    [Fact]
+    public void WhoClicksOnAtAGameOfTheListPressesNothingOnItsTable()
+    {
+        using var stage = new Stage(600, 900);
+        var (before, place) = (stage.Game, HeadlessHost.CenterOf(Singletons.Instance.GameCanvasUIManager!.playTransform));
+        Screens.Open(stage, WindowType.MORE_GAMES);
+        for (var click = 0; click < 8; click++)
+        {
+            stage.Host.Tap(place);
+            stage.Host.Seconds(0.3f);
+        }
+        Assert.NotSame(before, stage.Game);
+        Assert.False(Windows.AreAnyWindowsOpen());
     }
 
     [Fact]

@@ -36,6 +36,8 @@ public sealed partial class EndGameUIManager
         var sky = new Node("Sky", Node).Fill();
         var stage = new Node("Results", Node).AtMiddle(0, 0, places.Area.X, places.Area.Y);
         stage.Add<PointerLayer>();
+        // Buttons slide in. Who clicks on where they will be clicks on the results, not on what lies behind them.
+        stage.AddTouchArea();
         var youWon = new Node("YouWon", stage).Fill();
         var aces = AddRibbon(youWon, places);
         var strip = EndGameNotificationLineUiManager.On(

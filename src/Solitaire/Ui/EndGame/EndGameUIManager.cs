@@ -30,7 +30,8 @@ public sealed partial class EndGameUIManager : AbstractUiWindow
     protected override void Build()
     {
         Node.AddTouchArea();
-        Node.Add<KeyboardPath>();
+        // The results, which stay, have a layer of their own.
+        Node.Add<KeyboardPath>(flight => flight.PassesByItself = true);
     }
 
     // All texts are made with the window's parts, at every opening.

@@ -29,6 +29,7 @@ public sealed partial class UiManager
         this.layoutManager = layoutManager();
         this.layoutManager.Initialize();
         Movement.Initialize();
+        Data.gameAreaCanvasRT.Get<PointerLayer>()!.Renew();
 
         // The cards are dealt a moment later: time to draw them in their new size.
         this.layoutManager.CalculateLayoutParameters(IsPortraitOrientation);

@@ -29,6 +29,7 @@ public static class GameScene
         var managers = new Node("Managers", scene);
         Sheet("Rehearsal", scene, hasWholeUnit: false).Add<Rehearsal>();
         var game = Sheet("Game", scene);
+        game.Add<PointerLayer>();
         var windows = Sheet("Windows", scene);
 
         // Created first of all: it starts the game.
