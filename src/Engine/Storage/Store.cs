@@ -79,7 +79,11 @@ public sealed class Store : IDisposable
         TakeFailure();
         if (file is null || !isChanged || isHeldBack) return;
         isChanged = false;
-        var state = new Dictionary<string, object>(values);
+        Write(new Dictionary<string, object>(values));
+    }
+
+    private void Write(Dictionary<string, object> state)
+    {
         lock (gate)
         {
             waiting = state;
@@ -94,6 +98,21 @@ public sealed class Store : IDisposable
     {
         Flush();
         return file is null ? Task.FromResult(Folder is null) : writer;
+    }
+
+    /// <summary>
+    /// Whether the present state reaches the disk together with these texts. Only when it did should they be set: what the disk
+    /// refuses has then changed nothing.
+    /// </summary>
+    public Task<bool> SecureWith(IEnumerable<(string Key, string Text)> texts)
+    {
+        if (file is null) return Secure();
+        var state = new Dictionary<string, object>(values);
+        foreach (var (key, text) in texts) state[key] = text;
+        // Unless they are set, the next flush takes them back.
+        isChanged = true;
+        Write(state);
+        return writer;
     }
 
     /// <summary>Flushes and waits until the state is on disk: for the end of the program.</summary>

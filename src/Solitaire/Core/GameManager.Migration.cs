@@ -26,8 +26,11 @@ public sealed partial class GameManager
 
     public void ReplaceForgottenGame()
     {
-        if (!isGameForgotten || IsDealPending) return;
+        if (!isGameForgotten) return;
         isGameForgotten = false;
+
+        // The player has chosen another one himself.
+        if (IsDealPending) return;
         var next = GameStartupData.SetNewGame(CurrentGameData?.SolitaireType ?? FirstGameType);
         CurrentGameData = null;
         StartGameApproved(next);

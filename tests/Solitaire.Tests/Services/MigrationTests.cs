@@ -63,9 +63,11 @@ public sealed class MigrationTests : IDisposable
         return code;
     }
 
-    /// <summary>The new deal comes only when the player has read that all went well, and the old one counts nowhere.</summary>
-    [Fact]
-    public void StatisticsMoveWithACode()
+    /// <summary>The new deal comes only when the player has read that all went well, or asks for it. The old one counts nowhere, the new one stays.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void StatisticsMoveWithACode(bool asksForGame)
     {
         var code = ExportStreakOf(3);
         stage = new Stage();
@@ -79,10 +81,18 @@ public sealed class MigrationTests : IDisposable
         Assert.Equal((3, "Ada", game), (Streak, Manager.GameManagerData.PlayerName, stage.Game));
         Assert.False(Singletons.Instance.SaveLoadManager.IsAutoSavedGameExists());
 
-        stage.Host.PressKey(Key.Escape);
+        if (asksForGame) Manager.StartGameRequested(GameStartupData.SetNewGame(Played));
+        else stage.Host.PressKey(Key.Escape);
         stage.Host.Seconds(1);
         Assert.NotSame(game, stage.Game);
         Assert.Equal((3, false), (Streak, Windows.AreAnyWindowsOpen()));
+
+        game = stage.Game;
+        Windows.OpenWindow(WindowType.DEVICE_MIGRATION, shouldPlaySfx: false);
+        stage.Host.Seconds(0.5f);
+        stage.Host.PressKey(Key.Escape);
+        stage.Host.Seconds(1);
+        Assert.Same(game, stage.Game);
         stage.Check();
     }
 
@@ -108,22 +118,34 @@ public sealed class MigrationTests : IDisposable
     }
 
     [Fact]
-    public void ATransferThatDoesNotReachTheDiskIsNoSuccessAndLeavesAGameToPlay()
+    public void ATransferThatDoesNotReachTheDiskChangesNothingUntilItDoes()
     {
-        server.Scripts["migrate-import.php"] = _ => "0~5~Bo~~";
+        var code = ExportStreakOf(3);
         var data = Path.Combine(folder, "data");
         stage = new Stage(store: new Store(data));
-        var game = stage.Game;
+        var (game, name) = (stage.Game, Manager.GameManagerData.PlayerName);
+        Save();
+        var stored = Stored();
 
         // Where the next state would be written first.
-        stage.Host.WaitFor(() => Singletons.Instance.SaveLoadManager.Secure().IsCompleted);
-        Directory.CreateDirectory(Path.Combine(data, $"preferences.json.{Environment.ProcessId}.new"));
-        EnterCode("AB12C");
+        var obstacle = Directory.CreateDirectory(Path.Combine(data, $"preferences.json.{Environment.ProcessId}.new"));
+        EnterCode(code);
         Assert.True(stage.Host.WaitFor(() => stage.Host.World.Root.FindAll<Text>(includeInactive: false).Any(text => text.Content.StartsWith("Internal error occurred"))));
         stage.Tap("Close");
-        stage.Host.Seconds(1);
-        Assert.NotSame(game, stage.Game);
+        obstacle.Delete();
+        Save();
+        Assert.Equal((0, name, stored), (Streak, Manager.GameManagerData.PlayerName, Stored()));
+        Assert.Equal((game, SolitaireGameState.DURING_GAME), (stage.Game, stage.Game.GameState));
+
+        EnterCode(code);
+        Assert.True(stage.Host.WaitFor(() => IsShown("Game data was transferred successfully!")));
+        Save();
+        Assert.Equal((3, "Ada"), (Streak, Manager.GameManagerData.PlayerName));
+        Assert.NotEqual(stored, Stored());
         stage.Check();
+
+        void Save() => Assert.True(stage.Host.WaitFor(() => Singletons.Instance.SaveLoadManager.Secure() is { IsCompleted: true, Result: true }));
+        string Stored() => new Store(data).GetText(SaveLoadManager.SAVED_STATS_109);
     }
 
     [Fact]

@@ -55,6 +55,13 @@ public sealed partial class SaveLoadManager
     /// <summary>Whether all that was saved is on disk, as soon as that is known. Nobody waits for it within a frame.</summary>
     public Task<bool> Secure() => Store.Secure();
 
+    /// <summary>The same for texts from another device, before they replace the present ones. An empty one replaces nothing.</summary>
+    public Task<bool> SecureImport(string statistics, string ladder)
+    {
+        (string Key, string Text)[] records = [(SAVED_STATS_109, statistics), (SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, ladder)];
+        return Store.SecureWith(records.Where(record => record.Text.Length > 0));
+    }
+
     private static void Save(string key, object record, bool flush = false)
     {
         Store.Set(key, RecordJson.Write(record));

@@ -7,6 +7,9 @@ namespace Calyra.Solitaire;
 // From the server to here.
 public sealed partial class DeviceMigrationManager
 {
+    /// <summary>Without text a record stays as it is.</summary>
+    private sealed record ImportedPlayer(int Sessions, string Name, string Statistics, string Ladder);
+
     private IEnumerator<Wait?> Import(string code)
     {
         if (Prepare(ErrorSource.DEVICE_MIGRATION_IMPORT, "import", () => PrepareImport(code)) is not { } request)
@@ -21,12 +24,13 @@ public sealed partial class DeviceMigrationManager
             caller!.UpdateResultAfterImportComplete(SERVER_CONNECTION_ERROR);
             yield break;
         }
-        var status = TakeOver(CalyraCommon.ParseTildaSeparatedValues(request.Text, []));
-        if (status == SUCCESS)
+        var (status, player) = Read(CalyraCommon.ParseTildaSeparatedValues(request.Text, []));
+        if (player is not null)
         {
-            var saving = Storage.Secure();
+            var saving = Storage.SecureImport(player.Statistics, player.Ladder);
             yield return Wait.Until(() => saving.IsCompleted);
-            if (!saving.Result) status = INTERNAL_ERROR;
+            if (saving.Result) TakeOver(player);
+            else status = INTERNAL_ERROR;
         }
         caller!.UpdateResultAfterImportComplete(status);
     }
@@ -34,8 +38,10 @@ public sealed partial class DeviceMigrationManager
     private static HttpRequest PrepareImport(string code) =>
         Post(IMPORT_SCRIPT_NAME, $"{code}{GameManager.InternalVersionNumber}", Versions.Prepend(("m", code)));
 
-    private static DeviceMigrationImportStatus TakeOver(IReadOnlyList<string> answer)
+    private static (DeviceMigrationImportStatus, ImportedPlayer?) Read(IReadOnlyList<string> answer)
     {
+        if (answer is ["0", var sessions, var name, var statistics, var ladder])
+            return TryToRead(sessions, name, statistics, ladder) is { } player ? (SUCCESS, player) : (INTERNAL_ERROR, null);
         var (status, reason) = answer switch
         {
             [] => (SERVER_RESPONSE_ERROR, "Import error - nothing returned from server"),
@@ -45,40 +51,41 @@ public sealed partial class DeviceMigrationManager
             ["4", ..] => (NEED_TO_UPDATE_OLD_APP, "Need to update the old app"),
             ["5", ..] => (SERVER_RESPONSE_ERROR, "Import error - script error"),
             not { Count: 5 } => (SERVER_RESPONSE_ERROR, $"Import error - instead of 5 parameters, we got only {answer.Count}"),
-            ["0", var sessions, var name, var statistics, var ladder] => TryToTakeOver(sessions, name, statistics, ladder),
             _ => (SERVER_RESPONSE_ERROR, "Import error - shouldn't get here"),
         };
         CalyraCommon.LogDebug(reason);
-        return status;
+        return (status, null);
     }
 
-    private static (DeviceMigrationImportStatus, string) TryToTakeOver(string sessions, string name, string statistics, string ladder)
+    /// <returns>Null unless all of it can be read.</returns>
+    private static ImportedPlayer? TryToRead(string sessions, string name, string statistics, string ladder)
     {
         try
         {
-            TakeOver(int.Parse(sessions, NumberStyles.None, CultureInfo.InvariantCulture), name, Unpack(statistics), Unpack(ladder));
-            Note("Migration import success");
-            return (SUCCESS, "Migration successful");
+            var player = new ImportedPlayer(
+                int.Parse(sessions, NumberStyles.None, CultureInfo.InvariantCulture), CalyraCommon.Beginning(name, LeaderboardLine.LongestName), Unpack(statistics), Unpack(ladder));
+            if (player.Statistics.Length > 0 && !SaveLoadManager.HoldsPlayerStatistics(player.Statistics)) throw new InvalidDataException("the statistics can't be read");
+            if (player.Ladder.Length > 0 && !SaveLoadManager.HoldsSolvedZivodazUraData(player.Ladder)) throw new InvalidDataException("the levels can't be read");
+            return player;
         }
         catch (Exception failure)
         {
             CalyraCommon.LogException(ErrorSource.DEVICE_MIGRATION_IMPORT, failure, "");
             Note("Migration import exception");
-            return (INTERNAL_ERROR, "Nothing was taken over");
+            return null;
         }
     }
 
-    /// <summary>All of it, or nothing. Without text a record stays as it is.</summary>
-    private static void TakeOver(int sessions, string name, string statistics, string ladder)
+    private static void TakeOver(ImportedPlayer player)
     {
-        if (statistics.Length > 0 && !SaveLoadManager.HoldsPlayerStatistics(statistics)) throw new InvalidDataException("the statistics can't be read");
-        if (ladder.Length > 0 && !SaveLoadManager.HoldsSolvedZivodazUraData(ladder)) throw new InvalidDataException("the levels can't be read");
         Engine.World.Current.Store.WriteTogether(() =>
         {
             GameManager.ForgetGameOnTable();
-            GameManager.PatchImportedDeviceData(sessions, CalyraCommon.Beginning(name, LeaderboardLine.LongestName));
-            if (statistics.Length > 0 && Storage.SaveImportedPlayerStatistics(statistics)) GameManager.CreateStatisticsManager();
-            if (ladder.Length > 0 && Storage.SaveImportedSolvedZivodazUraDataV110(ladder)) GameManager.CreateZivodazUraManager();
+            GameManager.PatchImportedDeviceData(player.Sessions, player.Name);
+            if (player.Statistics.Length > 0 && Storage.SaveImportedPlayerStatistics(player.Statistics)) GameManager.CreateStatisticsManager();
+            if (player.Ladder.Length > 0 && Storage.SaveImportedSolvedZivodazUraDataV110(player.Ladder)) GameManager.CreateZivodazUraManager();
         });
+        CalyraCommon.LogDebug("Migration successful");
+        Note("Migration import success");
     }
 }
