@@ -110,6 +110,8 @@ public sealed class JourneysManagerTests : IDisposable
         session.Sleep(-501 * Week);
         Journeys.OpenClassicKlondikeJourney();
         Assert.Equal((2, Week), (Journeys.GetCurrentJourneyId(), Journeys.TimeUntillEndOfCurrentJourney()));
+        session.Sleep(Week);
+        Assert.Equal(2, Journeys.GetPreviousJourneyId());
     }
 
     /// <summary>Two days of a journey are over when the clock goes wrong, again and again, and each time the program looks at it in another place first.</summary>
@@ -135,6 +137,11 @@ public sealed class JourneysManagerTests : IDisposable
         [
             () => Journeys.IsThereACurrentJourney(),
             Journeys.OpenClassicKlondikeJourney,
+            () =>
+            {
+                Journeys.PlayerSawJourneyTimeOverWindow();
+                Journeys.OpenClassicKlondikeJourney();
+            },
             () =>
             {
                 Journeys.JourneyLevelLost(level, playerQuitJourneyMode: false);
@@ -165,10 +172,18 @@ public sealed class JourneysManagerTests : IDisposable
     }
 
     /// <summary>Computers with an empty battery begin each day so.</summary>
-    [Fact]
-    public void AJourneyBegunWhileTheClockIsBehindGetsItsWeek()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AJourneyBegunWhileTheClockIsBehindGetsItsWeek(bool isFirstStart)
     {
         session.Sleep(-2000 * Day);
+        if (isFirstStart)
+        {
+            session.Dispose();
+            store.DeleteAll();
+            session = Start(session.Now);
+        }
         Journeys.OpenClassicKlondikeJourney();
         Journeys.SetCurrentJourneyLevel(5);
         session.Sleep(2000 * Day);

@@ -10,6 +10,9 @@ namespace Calyra.Solitaire;
 /// <param name="LeftCooldown">Seconds until there may be a new journey after the previous one.</param>
 public sealed record JourneySchedule(JourneySetup? Current, JourneySetup? Previous, JourneySetup? Next, int LeftCooldown)
 {
+    /// <summary>An install that seems to be older was made while the clock was behind.</summary>
+    private static readonly int FirstDay = CalyraCommon.ConvertDateTimeToEpoch(CalyraCommon.ConvertJulianDateToDateTime(CalyraCommon.BASE_JULIAN_DATE_FOR_EXCEPTIONS));
+
     /// <summary>Also puts down that a journey's time has run out.</summary>
     public static JourneySchedule Look()
     {
@@ -17,12 +20,12 @@ public sealed record JourneySchedule(JourneySetup? Current, JourneySetup? Previo
         var stored = Singletons.Instance.SaveLoadManager.LoadAllJourneysProgresses();
         var journeys = JourneySetup.All.Select(setup => (Setup: setup, Progress: stored.Of(setup.JourneyId))).ToList();
         JourneySetup? previous = null;
-        var (previousEnd, cooldown) = (0, 0);
+        var (previousEnd, cooldown) = (Math.Max(0, FirstDay - Singletons.Instance.GameManager.GameManagerData.InstallationEpochDate), 0);
         foreach (var (setup, progress) in journeys)
         {
             if (progress is { IsOver: false, MapOpened: true })
             {
-                // None begins before the install, or before the end of the one before it.
+                // None begins before the install, before there was any, or before the end of the one before it.
                 if (progress.StartSeconds < previousEnd && previousEnd <= now) progress.StartAnew();
                 var end = progress.StartSeconds + setup.DurationInSeconds;
                 if (end <= now) progress.JourneysTimeIsOver(end);
