@@ -72,6 +72,7 @@ public class HintTests
     [InlineData(EASY_SPIDERETTE, "PILE 0: /KH QH|PILE 1: KH", "QH>KH")]
     [InlineData(EASTHAVEN, "PILE 0: KH QH", "MOVE_CARDS_TO_EMPTY_PILE")]
     [InlineData(CLASSIC_YUKON, "FOUNDATION 0: AH 2H|PILE 0: 2S 3H", "3H>2H")]
+    [InlineData(EASY_HIDDEN_TRIPEAKS, "FOUNDATION 0: 5C|CELL 9: /QS|CELL 18: 4H|CELL 17: /7S|CELL 27: 6H", "4H>5C 6H>5C")]
     public void OnAFewCards(SolitaireType type, string board, string answer)
     {
         table.Load(BoardText.Parse(type, board.Split('|')));
@@ -102,6 +103,20 @@ public class HintTests
             table.Drag(table.TopCard("PILE 4"), Game.Piles[3]);
         }
         Assert.Equal("9C", BoardText.Of(Game.Piles[0]));
+    }
+
+    [Fact]
+    public void CardsThatCameDownGoUpWhenAllCan()
+    {
+        table.Load(BoardText.Parse(KLONDIKE_1_CARD, "PILE 0: /5C 4H", "PILE 1: 7C", "FOUNDATION 0: AS 2S 3S 4S 5S", "FOUNDATION 1: AD 2D 3D 4D 5D 6D"));
+        foreach (var hint in new[] { "6D>7C", "5S>6D" })
+        {
+            Assert.Equal(hint, AskForHints());
+            table.Drag(Game.HintManager.Hints[0].Card, Game.HintManager.Hints[0].DropZone!);
+        }
+        table.Drag(table.TopCard("PILE 0"), Game.Piles[1]);
+        table.Drag(table.TopCard("PILE 1"), Game.Piles[0]);
+        Assert.Equal("5S>4S", AskForHints());
     }
 
     [Fact]

@@ -15,7 +15,10 @@ public sealed partial class BaseHintManager(BaseGameController game)
     /// <summary>Cards are being taken down from a foundation to free another: what goes up now would undo it.</summary>
     private bool inTheProcessOfLoweringFromFoundation;
 
-    /// <summary>No hint sends them up again, whatever the player moves in between: the next one would take them down once more.</summary>
+    /// <summary>
+    /// No hint sends them up again, whatever the player moves in between: the next one would take them down once more. When all
+    /// can go up, they can, too.
+    /// </summary>
     private readonly HashSet<Card> cardsTakenDown = [];
 
     /// <summary>What the last request has shown, in its order.</summary>
@@ -42,7 +45,7 @@ public sealed partial class BaseHintManager(BaseGameController game)
         var board = new HintedBoard(game);
         var hints = new List<HintData>();
         foreach (var card in cards) hints.AddRange(CreateAllHintsForACard(board, card, hints));
-        if (!isSimulation) hints.RemoveAll(hint => hint.DropZone is Foundation && cardsTakenDown.Contains(hint.Card));
+        if (!isSimulation && !board.IsAutoCompletePossible) hints.RemoveAll(hint => hint.DropZone is Foundation && cardsTakenDown.Contains(hint.Card));
         FilterHints(board, hints);
         if (isSimulation) return SortHints(board, hints).FirstOrDefault();
 
