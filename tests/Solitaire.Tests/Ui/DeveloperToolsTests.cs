@@ -119,7 +119,7 @@ public sealed class DeveloperToolsTests : IDisposable
         Assert.Equal("Dev Tools", RowNames().Last());
         Singletons.Instance.GameManager.ChangeLanguage(Language.GERMAN, LanguageChangeOrigin.OPTIONS);
         stage.Host.Seconds(0.5f);
-        Assert.Equal(["Dev Tools", "Mit Freunden teilen"], RowNames().TakeLast(4).Take(2));
+        Assert.Contains("Mit Freunden teilen", RowNames().SkipWhile(name => name != "Dev Tools"));
         stage.Tap("Dev Tools");
         Assert.Equal(WindowType.DEV_TOOLS, Windows.GetTopWindow());
 

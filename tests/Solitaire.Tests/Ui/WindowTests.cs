@@ -245,9 +245,12 @@ public sealed class WindowTests
         {
             Screens.Open(stage, type);
             Page().Scroll.NormalisedPosition = 0.4f;
-            stage.Host.Resize(1070 - (int)type % 3, 1905);
-            stage.Host.Seconds(2);
-            Assert.Equal(0.4f, Page().Scroll.NormalisedPosition, 0.01f);
+            foreach (var width in (int[])[1070, 800, 1074])
+            {
+                stage.Host.Resize(width, 1905);
+                stage.Host.Seconds(2);
+                Assert.Equal(0.4f, Page().Scroll.NormalisedPosition, 0.01f);
+            }
             Singletons.Instance.GameManager.ChangeLanguage(type == WindowType.OPTIONS ? Language.GERMAN : Language.ENGLISH, LanguageChangeOrigin.OPTIONS);
             stage.Host.Seconds(1);
             Assert.Equal(0.4f, Page().Scroll.NormalisedPosition, 0.01f);
