@@ -20,12 +20,7 @@ public sealed class Routine : Wait
 
     public bool HasEnded { get; private set; }
 
-    internal bool IsOf(Node top)
-    {
-        for (var node = owner.Node; node is not null; node = node.Parent)
-            if (node == top) return true;
-        return false;
-    }
+    internal bool IsOf(Node top) => owner.Node.IsWithin(top);
 
     internal static Routine Start(Component owner, IEnumerator<Wait?> steps)
     {

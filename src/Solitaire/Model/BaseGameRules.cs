@@ -19,7 +19,10 @@ public class BaseGameRules
     public int CellsAmount { get; set; }
     public bool IsAutoCompleteAllowed { get; set; } = true;
     public AutoplayRule AutoplayRule { get; set; } = AutoplayRule.NO_AUTOPLAY;
+
+    /// <summary>Where colours alternate, hints then compare only cards that can move.</summary>
     public bool ShouldMarkDraggableCards { get; set; }
+
     public bool AreCardsInFoundationMoveable { get; set; }
     public MovingCardToFoundationRule MovingCardToFoundationRule { get; set; } = MovingCardToFoundationRule.BY_HIGHER_RANK;
     public OrderedSetInPile OrderedSetInPile { get; set; } = OrderedSetInPile.NOT_RELEVANT;

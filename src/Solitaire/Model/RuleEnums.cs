@@ -19,7 +19,10 @@ public enum AutoplayRule
     MOVE_KINGS_TO_FOUNDATION,
 }
 
-/// <summary>Only the two pair rules are tested; the other families' controllers know how their foundations grow.</summary>
+/// <summary>
+/// Only the two pair rules decide anything in play; the other families' controllers know how their foundations grow. Hints
+/// know the Spider family by AUTO: without it they run in circles.
+/// </summary>
 public enum MovingCardToFoundationRule { BY_HIGHER_RANK, BY_HIGHER_OR_LOWER_RANK, AUTO, PAIR_OF_SAME_RANK, PAIR_OF_THIRTEENS }
 
 public enum OrderedSetInPile { BY_SUIT, BY_OPPOSITE_COLOR, BY_SUIT_AND_RANK_HIGHER_OR_LOWER, NOT_RELEVANT }

@@ -36,7 +36,10 @@ public static partial class CalyraCommon
         if (exists is null || exists()) change(1);
     }
 
-    /// <summary>The part of a movement in which nothing moves.</summary>
+    /// <summary>
+    /// The part of a movement in which nothing moves. Unlike <see cref="Wait.Seconds"/> it ends when the window turns, so that
+    /// what follows isn't lost.
+    /// </summary>
     public static IEnumerator<Wait?> Pause(float seconds)
     {
         const double tolerance = 1e-6;
