@@ -40,7 +40,7 @@ public sealed unsafe class WindowHost : IDisposable
     private GCHandle self;
     private readonly SoundDevice sound;
     private Picture? icon;
-    private volatile bool isClosing;
+    private bool isClosing;
     private bool isInFrame;
     private bool isShown;
     private bool drewLast;
@@ -133,14 +133,11 @@ public sealed unsafe class WindowHost : IDisposable
 
     private void Loop()
     {
-        // A session that ends, a terminal that closes and an interrupted console close the program like the player does.
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseOnSignal);
-        using var abandoned = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseOnSignal);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
+        using var end = new EndFromOutside(world.Store);
         while (true)
         {
             TakeEvents();
-            if (isClosing || device.IsClosing) break;
+            if (isClosing || end.IsDue || device.IsClosing) break;
             Frame();
             var rest = pacer.RestUntilNext(world.IsMinimised ? FramesPerSecondMinimised : device.TargetFrameRate);
             if (rest > TimeSpan.Zero) SDL_DelayNS((ulong)rest.TotalNanoseconds);
@@ -162,12 +159,6 @@ public sealed unsafe class WindowHost : IDisposable
         if (allocated - collectedThen < worthIt) return;
         collectedThen = allocated;
         GC.Collect(1);
-    }
-
-    private void CloseOnSignal(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        isClosing = true;
     }
 
     private void Frame()

@@ -31,6 +31,11 @@ public sealed class Store : IDisposable
     /// <summary>Other files of the program may lie beside the preferences.</summary>
     public string? Folder { get; }
 
+    internal bool IsWriting
+    {
+        get { lock (gate) return isWriting; }
+    }
+
     public bool Has(string key) => values.ContainsKey(key);
 
     public string GetText(string key, string missing = "") => values.GetValueOrDefault(key) as string ?? missing;
