@@ -10,18 +10,18 @@ if (args.Contains("--licences"))
 NativeMemory.ShareBetweenThreads();
 var data = Path.Combine(
     Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Calyra Solitaire");
-using var claim = FolderClaim.Take(data);
-if (claim is null)
-{
-    if (!SecondStart.Tell(data)) Log.Warning("Calyra Solitaire is already running");
-    return 0;
-}
+using var claim = SecondStart.Claim(data);
+if (claim is null) return 0;
 
 var preparation = GameScene.Prepare();
 var settings = new WindowSettings("Calyra Solitaire", 1440, 900) { Icon = Drawings.Whole("progress/appicon") };
 var exitCode = WindowHost.Run(settings, Task.Run(() => new Store(data)), world =>
 {
-    SecondStart.Listen(data, () => world.Post(world.Device.BringToFront));
+    SecondStart.Listen(data, isInSight => world.Post(() =>
+    {
+        world.Device.BringToFront();
+        isInSight();
+    }));
     if (args.Contains("--from-reminder")) Singletons.Instance.Outside = new OutsideServices(world.Store) { Notifications = { HasOpenedProgram = true } };
     world.ChangeScene(GameScene.Build);
 });

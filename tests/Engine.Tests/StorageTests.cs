@@ -33,16 +33,21 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void EverySecondStartIsToldToTheFirst()
+    public void ASecondStartTakesThePlaceOfOneThatEndsAndElseIsToldToIt()
     {
-        Assert.False(SecondStart.Tell(folder));
+        var ending = FolderClaim.Take(folder)!;
+        _ = Task.Delay(100).ContinueWith(_ => ending.Dispose());
+        using var first = SecondStart.Claim(folder);
+        Assert.NotNull(first);
+
         var starts = 0;
-        SecondStart.Listen(folder, () => Interlocked.Increment(ref starts));
-        for (var start = 1; start <= 2; start++)
+        SecondStart.Listen(folder, isInSight =>
         {
-            Assert.True(SpinWait.SpinUntil(() => SecondStart.Tell(folder), 60_000));
-            Assert.True(SpinWait.SpinUntil(() => starts == start, 60_000));
-        }
+            starts++;
+            isInSight();
+        });
+        for (var start = 1; start <= 2; start++)
+            Assert.True(SpinWait.SpinUntil(() => SecondStart.Claim(folder) is null && starts == start, 60_000));
     }
 
     [Fact]

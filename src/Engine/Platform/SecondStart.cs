@@ -7,17 +7,30 @@ namespace Calyra.Engine;
 /// <summary>Who starts a program that already runs wants to see its window.</summary>
 public static class SecondStart
 {
-    private const int MostMilliseconds = 1000;
+    private const int MostMilliseconds = 1000, MostAttempts = 3;
 
-    /// <summary>Tells the program that runs with this data folder.</summary>
-    /// <returns>False when it doesn't answer.</returns>
-    public static bool Tell(string folder)
+    /// <summary>Takes the data folder, or has the program that already runs with it show its window, unless that one is ending.</summary>
+    /// <returns>Null when the other one goes on.</returns>
+    public static FolderClaim? Claim(string folder)
+    {
+        for (var attempt = 0; attempt < MostAttempts; attempt++)
+        {
+            if (FolderClaim.Take(folder) is { } claim) return claim;
+            if (Tell(folder)) return null;
+        }
+        Log.Warning($"Another program uses {folder} and doesn't answer");
+        return null;
+    }
+
+    /// <summary>Waits as long as the other program's main thread does: it may hang, and then end.</summary>
+    /// <returns>False when there is no answer.</returns>
+    private static bool Tell(string folder)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", PipeName(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", PipeName(folder), PipeDirection.In, PipeOptions.CurrentUserOnly);
             pipe.Connect(MostMilliseconds);
-            return true;
+            return pipe.ReadByte() >= 0;
         }
         catch (Exception exception) when (exception is TimeoutException or IOException or UnauthorizedAccessException)
         {
@@ -25,10 +38,10 @@ public static class SecondStart
         }
     }
 
-    /// <summary>Calls back on another thread at every second start, as long as the program runs.</summary>
-    public static void Listen(string folder, Action started) => Task.Run(() => Answer(folder, started));
+    /// <param name="started">Called on another thread at every second start, with what tells it that the window is in sight.</param>
+    public static void Listen(string folder, Action<Action> started) => Task.Run(() => Answer(folder, started));
 
-    private static async Task Answer(string folder, Action started)
+    private static async Task Answer(string folder, Action<Action> started)
     {
         try
         {
@@ -36,11 +49,10 @@ public static class SecondStart
             {
                 await pipe.WaitForConnectionAsync();
 
-                // Whoever calls while this pipe closes already waits at the next one.
-                var next = Open(folder);
-                await pipe.DisposeAsync();
-                pipe = next;
-                started();
+                var caller = pipe;
+                pipe = Open(folder);
+                // Whoever called may be gone.
+                started(() => caller.WriteAsync(new byte[1]).AsTask().ContinueWith(_ => caller.Dispose()));
             }
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -49,7 +61,7 @@ public static class SecondStart
         }
     }
 
-    private static NamedPipeServerStream Open(string folder) => new(PipeName(folder), PipeDirection.In,
+    private static NamedPipeServerStream Open(string folder) => new(PipeName(folder), PipeDirection.Out,
         NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
 
     /// <summary>Short, since some systems make a path of it.</summary>
