@@ -118,6 +118,16 @@ public sealed class TableTests
         });
     }
 
+    [Theory]
+    [InlineData(SolitaireType.SCORPION)]
+    [InlineData(SolitaireType.CLASSIC_YUKON)]
+    public void InHalfOfAScreenRanksStayWholeWhereAnyOpenCardMayLeaveItsPile(SolitaireType type)
+    {
+        using var stage = new Stage(960, 1010);
+        stage.Load(BoardText.Parse(type, "PILE 6: KS QD JS TD 9S 8D 7S 6D 5S 4D 3S 2D KC QH JC TH"));
+        Assert.InRange(Sight.SmallestStep(stage.Game), 0.209f, 0.32f);
+    }
+
     [Fact]
     public void MovesAddedTogetherRunTogetherAndTheNextOnesWait()
     {

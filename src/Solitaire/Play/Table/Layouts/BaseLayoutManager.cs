@@ -29,6 +29,8 @@ public abstract class BaseLayoutManager
     /// <summary>Of the last card of a pile. Only then open cards give way as well.</summary>
     private const float LargestPartBehindBar = 0.25f;
 
+    private const float RoomForFoundationsAbove = 0.5f;
+
     // In board heights
     private const float LANDSCAPE_LARGE_MARGIN_VALUE = 0.04f;
 
@@ -145,8 +147,12 @@ public abstract class BaseLayoutManager
     /// <summary>How many cards a landscape board is high at least, so that long piles find room. 0: the scale already sees to it.</summary>
     protected virtual float HeightInCards => 0;
 
-    /// <summary>The same for an upright board whose stock stands below everything else. In a nearly square window it would lie under the menu.</summary>
-    protected virtual float UprightHeightInCards => 0;
+    /// <summary>
+    /// The same for an upright board in a nearly square window. Where any open card may leave its pile, all ranks are
+    /// needed; a stock that stands below everything else would lie under the menu.
+    /// </summary>
+    protected virtual float UprightHeightInCards =>
+        Rules.MovingCardFromPileRule == MovingCardFromPileRule.ANY_REVEALED_CARD ? HeightInCards + RoomForFoundationsAbove : 0;
 
     public virtual bool AreFoundationsVisible() => true;
 
