@@ -55,6 +55,10 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal((0, 128), (At(10, 10).Red, At(10, 10).Blue));
 
         group.Alpha = 1;
+        var around = world.Root.Add<CanvasGroup>();
+        around.Alpha = 0.5f;
+        Assert.Equal((0, 128), (At(10, 10).Red, At(10, 10).Blue));
+        around.Alpha = 1;
         Afterimage.Leave(group.Node);
         group.Node.Destroy();
         Assert.Equal(SKColors.Blue, At(10, 10));

@@ -130,7 +130,7 @@ public sealed partial class SceneDrawer(World world)
                 case Canvas sheet: PixelsPerUnit = sheet.PixelsPerUnit; break;
                 case CanvasGroup group:
                     Alpha = group.Alpha * (group.IgnoresParents ? 1 : Alpha);
-                    if (!group.FadesAsOne || group.Alpha >= 1 || Alpha <= 0) break;
+                    if (!group.FadesAsOne || Alpha is >= 1 or <= 0) break;
                     Paint.ColorF = new SKColorF(0, 0, 0, Alpha);
                     Paint.ColorFilter = null;
                     Paint.Shader = null;

@@ -31,8 +31,8 @@ public sealed class CanvasGroup : Component
     public bool IgnoresParents { get; set; }
 
     /// <summary>
-    /// While the group itself is half faded, its parts still hide each other. Takes more time to draw: for what fades now and
-    /// then.
+    /// While the group is half faded, by itself or with what is around it, its parts still hide each other. Takes more time
+    /// to draw: for what fades now and then.
     /// </summary>
     public bool FadesAsOne { get; set; }
 

@@ -25,8 +25,11 @@ public sealed class RibbonCardsAnimationUiConnector : Component
     private bool haveSlipped;
 
     /// <param name="title">Has the ribbon, too, which is added after them.</param>
-    public static RibbonCardsAnimationUiConnector On(Node title, bool haveSlipped = false) =>
-        new Node("Aces", title).AtMiddle(0, -AboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>(aces => aces.haveSlipped = haveSlipped);
+    public static RibbonCardsAnimationUiConnector On(Node title, bool haveSlipped = false)
+    {
+        title.Add<CanvasGroup>(group => group.FadesAsOne = true);
+        return new Node("Aces", title).AtMiddle(0, -AboveRibbon, 0, 0).Add<RibbonCardsAnimationUiConnector>(aces => aces.haveSlipped = haveSlipped);
+    }
 
     protected override void OnCreated()
     {

@@ -126,9 +126,11 @@ public sealed partial class OnboardingUiManager
         new Node("Rays", panel).Free().At(Side.Top, 0, -1350, 2400, 2400).AddPicture(Rays.Drawing).Touchable = false;
         var size = IsPortrait ? 1.3f : 0.95f;
         var fan = GoldLeaves.Shared.Size.Height * size * 0.95f;
-        new Node("Leaves", panel).Free().At(Side.Top, 0, 90 - fan, fan * GoldLeaves.Shared.Size.Width / GoldLeaves.Shared.Size.Height, fan).AddPicture(GoldLeaves.Shared).Touchable = false;
-        new Node("Kiv", panel).Free().At(Side.Top, 0, 50 - Kiv.Height * size, Kiv.Width * size, Kiv.Height * size).AddPicture(Kiv.Joy).Touchable = false;
-        new Node("Ground", panel).Free().Fill().AddPlate(PlateStyle.Popup);
+        var figure = new Node("Figure", panel).Free().Fill();
+        figure.Add<CanvasGroup>(group => group.FadesAsOne = true);
+        new Node("Leaves", figure).At(Side.Top, 0, 90 - fan, fan * GoldLeaves.Shared.Size.Width / GoldLeaves.Shared.Size.Height, fan).AddPicture(GoldLeaves.Shared).Touchable = false;
+        new Node("Kiv", figure).At(Side.Top, 0, 50 - Kiv.Height * size, Kiv.Width * size, Kiv.Height * size).AddPicture(Kiv.Joy).Touchable = false;
+        new Node("Ground", figure).Fill().AddPlate(PlateStyle.Popup);
         panel.AddText(Look.Title, Look.Ink, () => Localization.NiceJob).Node.Wants(-1, 80);
         panel.AddParagraph(Look.Row, Look.Ink2, () => Localization.OnboardingYouNowKnowEverything, TextAlignment.Center);
         var row = new Node("Buttons", panel).Wants(-1, Buttons.InPopup + Look.Space3);

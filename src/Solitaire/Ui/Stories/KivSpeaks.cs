@@ -5,22 +5,20 @@ namespace Calyra.Solitaire;
 /// <summary>The mascot in front of golden leaves with something to say: below his bubble, or beside it on a wide screen.</summary>
 public static class KivSpeaks
 {
-    private const float KivScale = 1.48f;
-
     /// <param name="height">Of the bubble, as much as its texts need.</param>
     /// <returns>Where the texts go.</returns>
-    public static Node AddSpeakingKiv(this Node view, bool isPortrait, Picture kiv, float height)
+    public static Node AddSpeakingKiv(this Node view, bool isPortrait, KivOnLeaves kiv, float height)
     {
         var stage = new Node("Stage", view).AtMiddle(0, 0, isPortrait ? 1074 : 1905, isPortrait ? 1905 : 1074);
         var (x, feet) = isPortrait ? (0, 510) : (-501, 420);
-        var (width, tall) = (Kiv.Width * KivScale, Kiv.Height * KivScale);
-        new Node("Leaves", stage).AtMiddle(x, feet - 250, 1074, 620).AddPicture(GoldLeaves.Shared).Touchable = false;
-        new Node("Kiv", stage).AtMiddle(x, feet - tall / 2, width, tall).AddPicture(kiv).Touchable = false;
+        var size = kiv.Size;
+        new Node("Kiv", stage).AtMiddle(x, feet + KivOnLeaves.BelowFeet - size.Height / 2, size.Width, size.Height).AddPicture(kiv).Touchable = false;
 
         // It grows away from him.
         var bubble = isPortrait
             ? new Node("Bubble", stage).AtMiddle(0, -234 - height / 2, 894, height)
             : new Node("Bubble", stage).AtMiddle(318, 92 - height / 2, 900, height);
+        bubble.Add<CanvasGroup>(group => group.FadesAsOne = true);
         var ground = SpeechBubble.On(bubble, Look.Card, isSpeakerAtSide: !isPortrait);
         if (!isPortrait) ground.PointAtSide(100, 1.8f);
         var texts = new Node("Texts", bubble).Fill();

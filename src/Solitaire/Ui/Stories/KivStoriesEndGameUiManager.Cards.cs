@@ -61,7 +61,7 @@ public sealed partial class KivStoriesEndGameUiManager
     {
         var bubble = new Node("Explanation", albumDataAreaRT).AtMiddle(0, 0, 600, 170);
         explanationBubble = SpeechBubble.On(bubble, Look.SuitBlack);
-        explanationBubbleCanvasGroup = bubble.Add<CanvasGroup>(group => group.TakesTouches = false);
+        explanationBubbleCanvasGroup = bubble.Add<CanvasGroup>(group => (group.FadesAsOne, group.TakesTouches) = (true, false));
         var text = bubble.AddText(Look.Value, SKColors.White);
         text.Node.Fill(36, 16, 36, 16);
         explanationBubbleText = text.Node.Get<Wording>()!;

@@ -15,7 +15,7 @@ public sealed class KivStoriesFarewellUIConnector : Component
     {
         var made = view.Add<KivStoriesFarewellUIConnector>();
         made.canvasGroup = view.Add<CanvasGroup>();
-        var bubble = view.AddSpeakingKiv(isPortrait, Kiv.Joy, 500 * Localization.KivStoriesFarewellMessageHeight / UsualHeight);
+        var bubble = view.AddSpeakingKiv(isPortrait, KivOnLeaves.Joy, 500 * Localization.KivStoriesFarewellMessageHeight / UsualHeight);
         AddMessage(() => Localization.KivStoriesFarewellText, isUpper: true);
         AddMessage(() => Localization.YouCanFindTheAlbumInFunMenu, isUpper: false);
         return made;

@@ -21,7 +21,7 @@ public sealed class KivStoriesIntroductionUIConnector : Component
         var (height, header, message) = isPortrait
             ? (Localization.KivStoriesIntroMessageHeightPortrait, Localization.KivStoriesIntroHeaderFontSizePortrait / UsualSizePortrait, Localization.KivStoriesIntroMessageFontSizePortrait / UsualSizePortrait)
             : (Localization.KivStoriesIntroMessageHeightLandscape, Localization.KivStoriesIntroHeaderFontSizeLandscape / UsualSizeLandscape, Localization.KivStoriesIntroMessageFontSizeLandscape / UsualSizeLandscape);
-        var bubble = view.AddSpeakingKiv(isPortrait, Kiv.Waves, (isPortrait ? 468 : 420) * height / UsualHeight);
+        var bubble = view.AddSpeakingKiv(isPortrait, KivOnLeaves.Waves, (isPortrait ? 468 : 420) * height / UsualHeight);
         var lift = isPortrait ? 0 : 12;
         bubble.AddText(Look.Title with { Size = 72 * header }, Look.Ink, () => Localization.KivStoriesIntroductionHeader, TextAlignment.Left).Node.Across(52 - lift, 90, 64, 64);
         bubble.AddText(Look.Row with { Size = 46 * message }, Look.Ink, () => Localization.KivStoriesIntroductionBody, TextAlignment.Left).Node.Fill(64, 36 + lift, 64, 150 - lift);
