@@ -6,12 +6,11 @@ namespace Calyra.Solitaire;
 /// <summary>A category in the choice of games: its picture and name at the left, its games in two columns at the right.</summary>
 public sealed class GameTypeButtonsAreaUIConnector : Component
 {
-    private const float Usual = 280, OneRowWhenWide = 204, NameWidth = 212, NameLine = 46, PictureSize = 124;
+    private const float Usual = 280, NameWidth = 212, NameLine = 46, PictureSize = 122;
     private const float ButtonHeight = 108, Gap = 16, Edge = 24;
     private const int Columns = 2, MostLines = 3;
 
     private GameCategory category = null!;
-    private float height;
 
     // Three columns of a wide page leave little room for long names of games.
     private static float NameLeft => IsPortrait ? 24 : 12;
@@ -24,29 +23,27 @@ public sealed class GameTypeButtonsAreaUIConnector : Component
     {
         var area = new Node(category.Group.ToString(), column).Add<GameTypeButtonsAreaUIConnector>();
         area.category = category;
-        area.height = !IsPortrait && category.Games.Length <= Columns ? OneRowWhenWide : Usual;
         area.Node.AddPlate(PlateStyle.Group).Touchable = false;
-        area.AddPictureAndName(edition);
-        area.Node.Wants(-1, area.height);
+        var height = area.AddPictureAndName(edition);
+        area.Node.Wants(-1, !IsPortrait && category.Games.Length <= Columns ? height : Math.Max(Usual, height));
         return area;
     }
 
-    private void AddPictureAndName(ApplicationType edition)
+    /// <returns>The height that they need.</returns>
+    private float AddPictureAndName(ApplicationType edition)
     {
         var language = Singletons.Instance.UIManager.Localization;
         var style = category.Group is MORE_SOLITAIRE or MORE_SPIDER ? Look.TileName : Look.Section;
         var name = Node.AddText(style, Look.Ink, () => CategoryTitle.Text(category.Group, edition, language));
         name.Node.At(Side.Left, NameLeft, 0, NameWidth, MostLines * NameLine);
-        // A name as long as this would leave no room for the picture.
-        if (name.LineCount == MostLines) height = Usual;
         var nameHeight = name.LineCount * NameLine;
-        var size = Math.Min(PictureSize, height - 3 * Look.Space1 - nameHeight);
-        var half = (size + Look.Space1 + nameHeight) / 2;
+        var half = (PictureSize + Look.Space1 + nameHeight) / 2;
         name.Node.At(Side.Left, NameLeft, half - nameHeight / 2, NameWidth, nameHeight);
 
-        var picture = new Node("Picture", Node).At(Side.Left, NameLeft + (NameWidth - size) / 2, size / 2 - half, size, size);
+        var picture = new Node("Picture", Node).At(Side.Left, NameLeft + (NameWidth - PictureSize) / 2, PictureSize / 2 - half, PictureSize, PictureSize);
         picture.AddPicture(GamePictures.Get(category.Group)).Touchable = false;
         if (category.Group is MORE_SOLITAIRE or MORE_SPIDER) AddPlus(picture);
+        return 2 * (half + Look.Space1);
     }
 
     /// <summary>There is more of the family than its own category holds.</summary>
