@@ -6,7 +6,8 @@ namespace Calyra.Solitaire;
 
 /// <summary>Light that spreads over the whole of its place from one point.</summary>
 /// <param name="origin">From the middle of the place, y downwards.</param>
-public sealed class Rays(Vector2 origin) : Picture
+/// <param name="covered">So far around it somebody stands before them. While he fades, they would shine through him.</param>
+public sealed class Rays(Vector2 origin, float covered = 0) : Picture
 {
     private const float Reach = 1300, DegreesPerSecond = 25;
 
@@ -18,6 +19,8 @@ public sealed class Rays(Vector2 origin) : Picture
     public override void Draw(SKCanvas canvas, SKSize size)
     {
         canvas.Translate(size.Width / 2 + origin.X - Reach, size.Height / 2 + origin.Y - Reach);
+        using var hole = new SKRoundRect(SKRect.Create(Reach - covered, Reach - covered, 2 * covered, 2 * covered), covered);
+        canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
         Drawing.Draw(canvas, Size);
     }
 

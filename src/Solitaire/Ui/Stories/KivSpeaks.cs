@@ -29,7 +29,8 @@ public static class KivSpeaks
     /// <summary>Rays from the middle of his back.</summary>
     public static void AddRaysBehindKiv(this Node view, bool isPortrait)
     {
-        var rays = new Node("Rays", view).Fill().AddPicture(new Rays(isPortrait ? new(0, 260) : new(-501, 170)));
+        const float face = 165;
+        var rays = new Node("Rays", view).Fill().AddPicture(new Rays(isPortrait ? new(0, 260) : new(-501, 170), face));
         (rays.Alpha, rays.Touchable) = (0.6f, false);
     }
 }
