@@ -130,7 +130,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
     public void BringToFront()
     {
         if (IsPlacedByDesktop) MustReappear |= !Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
-        else if (!Raise())
+        else if (!X11Activation.Ask(Handle) && !Raise())
         {
             Restore();
             Raise();
