@@ -9,12 +9,14 @@ internal sealed unsafe class DesktopWindow : IDisposable
     /// <summary>Of a window that is as high as the desktop.</summary>
     private const float PartBelowTitle = 0.95f;
 
+    private const int MostMillisecondsForSize = 200;
+
     private const SDL_WindowFlags FillsScreen = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
 
     private readonly WindowSettings settings;
     private readonly SDL_WindowFlags kind;
     private OrientationLock shape;
-    private (int Width, int Height) before, turned;
+    private (int Width, int Height) before, turned, inWindow;
 
     private DesktopWindow(WindowSettings settings, SDL_WindowFlags kind)
     {
@@ -64,18 +66,43 @@ internal sealed unsafe class DesktopWindow : IDisposable
 
     public bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(Handle) & flag) != 0;
 
+    private (int Width, int Height) Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSize(Handle, &width, &height);
+            return (width, height);
+        }
+    }
+
     public bool IsFullScreen
     {
         get => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set
         {
             if (IsFullScreen == value) return;
-            // A screen rarely has the shape that its window must keep.
-            if (value) SDL_SetWindowAspectRatio(Handle, 0, 0);
+            if (value)
+            {
+                inWindow = Size;
+                // A screen rarely has the shape that its window must keep.
+                SDL_SetWindowAspectRatio(Handle, 0, 0);
+            }
             SDL_SetWindowFullscreen(Handle, value);
             if (value) return;
             SDL_SyncWindow(Handle);
+            AwaitSize();
             Turn();
+        }
+    }
+
+    /// <summary>Some desktops end the full screen a few frames before the window has its size back; limits set meanwhile spoil it.</summary>
+    private void AwaitSize()
+    {
+        for (var waited = 0; waited < MostMillisecondsForSize && Size != inWindow; waited += 10)
+        {
+            SDL_Delay(10);
+            SDL_PumpEvents();
         }
     }
 
@@ -101,8 +128,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         if (IsFullScreen) return;
         // The old limits would keep the window from turning, the new ones would turn it into a square.
         SDL_SetWindowAspectRatio(Handle, 0, 0);
-        int width, height;
-        SDL_GetWindowSize(Handle, &width, &height);
+        var (width, height) = Size;
         if (shape != OrientationLock.None && height >= width != (shape == OrientationLock.Portrait))
         {
             var old = (width, height);
@@ -161,9 +187,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         MustReappear = false;
         var old = Handle;
         var state = SDL_GetWindowFlags(old) & FillsScreen;
-        int width, height;
-        SDL_GetWindowSize(old, &width, &height);
-        Create(state == 0 ? (width, height) : FirstSize(settings), state);
+        Create(state == 0 ? Size : FirstSize(settings), state);
         surface.MoveTo(Handle);
         SDL_DestroyWindow(old);
     }
