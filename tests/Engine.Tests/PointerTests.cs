@@ -148,6 +148,13 @@ public class PointerTests
         Assert.Equal("tap", Click(200));
         Assert.Equal("tap", Click(200));
 
+        // The second half came while a frame held everything up.
+        above.IsActive = true;
+        Pass(0.55f);
+        Assert.Equal("close", Click(200));
+        clock.Advance(0.7);
+        Assert.Equal("", Click(200));
+
         // Another place is meant, and so is a drag.
         above.IsActive = true;
         Pass(0.55f);
@@ -173,6 +180,9 @@ public class PointerTests
         Pass(0.3f);
         above.Get<PointerLayer>()!.PassesByItself = true;
         Assert.Equal("close,,open,,close,,open", ClickOn(7));
+        Pass(0.3f);
+        above.Get<PointerLayer>()!.WantsAnswer = true;
+        Assert.Equal("close,,,,", ClickOn(5));
 
         void Show(bool isAbove)
         {

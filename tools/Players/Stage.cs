@@ -222,5 +222,15 @@ public sealed class Stage : IDisposable
         Host.Seconds(1);
     }
 
+    /// <summary>Again and again at one place, as an impatient hand does.</summary>
+    public void ClickOn(Vector2 place, int times)
+    {
+        for (; times > 0; times--)
+        {
+            Host.Tap(place);
+            Host.Seconds(0.3f);
+        }
+    }
+
     public void Dispose() => Host.Dispose();
 }

@@ -66,11 +66,15 @@ public sealed class PointerDispatcher(World world)
     /// What came over the pointer takes no click of a hand that still clicks on: it may not have been seen yet. What was only
     /// uncovered is there for everybody who goes on after a double click.
     /// </summary>
-    private Click WhatCountsFor(PointerLayer? layer) =>
-        layer is null || layer.PassesByItself || layer.Since < heardClick.Began ? heardClick : lastClick;
+    private Click WhatCountsFor(PointerLayer? layer)
+    {
+        var isUncovered = (layer is null || layer.Since < heardClick.Began) && heardLayer is not { WantsAnswer: true };
+        return isUncovered || layer is { PassesByItself: true } ? heardClick : lastClick;
+    }
 
+    /// <summary>A click may have waited for its frame, as long as that took.</summary>
     private bool Continues(Click click, Vector2 at) =>
-        world.SecondsSince(click.Ended) < SecondsOfDoubleClick && Vector2.Distance(at, click.At) < WayOfDoubleClick * DragThreshold;
+        world.SecondsSince(click.Ended) - world.DeltaTime < SecondsOfDoubleClick && Vector2.Distance(at, click.At) < WayOfDoubleClick * DragThreshold;
 
     public void Move(Vector2 to)
     {
@@ -105,7 +109,7 @@ public sealed class PointerDispatcher(World world)
             endsDrag = true;
             return;
         }
-        lastClick = new Click(at, pressedTime, world.PreciseTime);
+        lastClick = new Click(pressedAt, pressedTime, world.PreciseTime);
         if (isHeard) heardClick = lastClick;
         pressedNode = null;
         ReleasePresser();

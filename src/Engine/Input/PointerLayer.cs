@@ -9,6 +9,9 @@ public class PointerLayer : Component
     /// <summary>A click only hurries it, so it also takes those of a hand that clicks on.</summary>
     public bool PassesByItself { get; set; }
 
+    /// <summary>It goes when it is answered. Whoever clicks on at the answer means nothing that lay below.</summary>
+    public bool WantsAnswer { get; set; }
+
     /// <summary>When it came into sight.</summary>
     /// <seealso cref="World.PreciseTime"/>
     internal double Since { get; private set; }

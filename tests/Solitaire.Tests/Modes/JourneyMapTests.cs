@@ -97,11 +97,7 @@ public sealed class JourneyMapTests
         Singletons.Instance.UiHub.DisplayJourneyMap();
         stage.Host.Seconds(1);
         var button = HeadlessHost.CenterOf(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == "Continue").Node);
-        for (var click = 0; click < 2; click++)
-        {
-            stage.Host.Tap(button);
-            stage.Host.Seconds(0.2f);
-        }
+        stage.ClickOn(button, 2);
         Assert.Equal(JourneyMapOpenWindow.TUTORIAL_SECOND_PART, Journeys.CurrentMapData!.CurrentMapOpenWindow);
     }
 

@@ -142,22 +142,13 @@ public sealed class EndGameTests : IDisposable
     {
         stage.Win();
         var (won, place) = (stage.Game, stage.Host.World.ScreenSize / 2 - new Vector2(0, 118));
-        ClickOn(9);
+        stage.ClickOn(place, 9);
         Assert.True(AreResultsShown);
-        ClickOn(8);
+        stage.ClickOn(place, 8);
         Assert.Same(won, stage.Game);
         stage.Host.Seconds(0.5f);
-        ClickOn(1);
+        stage.ClickOn(place, 1);
         Assert.NotSame(won, stage.Game);
-
-        void ClickOn(int times)
-        {
-            for (; times > 0; times--)
-            {
-                stage.Host.Tap(place);
-                stage.Host.Seconds(0.3f);
-            }
-        }
     }
 
     [Theory]

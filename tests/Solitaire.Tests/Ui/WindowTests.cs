@@ -310,6 +310,7 @@ public sealed class WindowTests
     [InlineData(600, WindowType.IN_GAME, "new-game", 4, "IN_GAME NEW_GAME")]
     [InlineData(1440, WindowType.OPTIONS, "Language", 4, "IN_GAME OPTIONS LANGUAGES")]
     [InlineData(600, WindowType.MORE_GAMES, "back", 2, "IN_GAME")]
+    [InlineData(600, WindowType.KIV_STORIES_END_GAME, "Let's start", 16, "IN_GAME END_GAME KIV_STORIES_END_GAME")]
     public void ADoubleClickDoesNoMoreThanOneClick(int width, WindowType window, string button, int clicks, string shown)
     {
         using var stage = new Stage(width, 900);
@@ -317,11 +318,12 @@ public sealed class WindowTests
         stage.Host.Seconds(1);
         var board = Truths.Board(stage.Game);
         var place = HeadlessHost.CenterOf(Find());
-        foreach (var seconds in ((float[])[0.12f, 0.25f, 0.4f, 2])[^clicks..])
+        for (var click = 0; click < clicks; click++)
         {
             stage.Host.Tap(place);
-            stage.Host.Seconds(seconds);
+            stage.Host.Seconds(((float[])[0.4f, 0.12f, 0.25f])[click % 3]);
         }
+        stage.Host.Seconds(2);
         Assert.Equal(shown, string.Join(' ', Shown(stage).Select(name => name.Split(' ')[0])));
         Assert.Equal((board, false, "Options"), (Truths.Board(stage.Game), Singletons.Instance.SaveLoadManager.IsManuallySavedGameExists(), Hub.Localization.Options));
 
@@ -335,13 +337,23 @@ public sealed class WindowTests
         using var stage = new Stage(600, 900);
         var (before, place) = (stage.Game, HeadlessHost.CenterOf(Singletons.Instance.GameCanvasUIManager!.playTransform));
         Screens.Open(stage, WindowType.MORE_GAMES);
-        for (var click = 0; click < 8; click++)
-        {
-            stage.Host.Tap(place);
-            stage.Host.Seconds(0.3f);
-        }
+        stage.ClickOn(place, 8);
         Assert.NotSame(before, stage.Game);
         Assert.False(Windows.AreAnyWindowsOpen());
+    }
+
+    [Fact]
+    public void WhoClicksOnAtAnAnswerChangesNothingBelowIt()
+    {
+        using var stage = new Stage(1440, 900);
+        Screens.Open(stage, WindowType.OPTIONS);
+        stage.Tap("Reset Vegas Score");
+        var options = Options();
+        var no = HeadlessHost.CenterOf(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == "No").Node);
+        stage.ClickOn(no, 3);
+        Assert.Equal((WindowType.OPTIONS, options), (Windows.GetTopWindow(), Options()));
+
+        string Options() => stage.Host.World.Store.GetText("SAVED_OPTIONS");
     }
 
     [Fact]

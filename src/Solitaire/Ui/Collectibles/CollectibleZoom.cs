@@ -23,9 +23,9 @@ public sealed class CollectibleZoom : Component
     public static CollectibleZoom On(Node window)
     {
         var place = new Node("Zoom", window).Fill();
-        place.Add<PointerLayer>();
         var made = place.Add<CollectibleZoom>();
         made.shade = new Node("Shade", place).Fill().Add<Image>(shade => shade.Color = ShadeColor);
+        made.shade.Node.Add<PointerLayer>();
         made.shade.Node.Add<TapArea>(area => area.Tapped = made.Close);
         made.shade.Node.IsActive = false;
         return made;

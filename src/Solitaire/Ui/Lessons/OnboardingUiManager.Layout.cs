@@ -71,6 +71,7 @@ public sealed partial class OnboardingUiManager
     {
         foreach (var button in (ReadOnlySpan<PushButton>)[start, dontStart, skipTutorial, nextChapter]) button.Node.IsActive = shown.Contains(button);
         controls = shown;
+        keys.Renew();
         // They take their room from the bubble on a wide screen.
         if (!IsPortrait) bubble.MostWidth = Math.Min(WidestBubble, Node.Width - bubble.Node.AnchoredPosition.X - FromSide - shown.Sum(button => WidthOf(button) + BesideBubble));
         PlaceControls();

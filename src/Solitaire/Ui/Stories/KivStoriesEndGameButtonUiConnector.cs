@@ -26,6 +26,7 @@ public sealed class KivStoriesEndGameButtonUiConnector : Component
         var node = new Node("CardButton", strip) { Anchor = Side.Bottom, SizeDelta = size };
         var made = node.Add<KivStoriesEndGameButtonUiConnector>();
         made.place = new Vector2(0, isPortrait ? -146 : -116);
+        node.Add<PointerLayer>();
         made.cardButtonCanvasGroup = node.Add<CanvasGroup>();
         made.continueButton = node.AddButton(ButtonKind.Primary, () => Localization.ContinueButtonKivStoriesScreen(), continueClicked, height: size.Y);
         made.addToAlbumButton = node.AddButton(ButtonKind.Primary, () => Localization.AddToAlbum, addToAlbumClicked, "book", size.Y);
