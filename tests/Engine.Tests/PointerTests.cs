@@ -181,7 +181,7 @@ public class PointerTests
         above.Get<PointerLayer>()!.PassesByItself = true;
         Assert.Equal("close,,open,,close,,open", ClickOn(7));
         Pass(0.3f);
-        above.Get<PointerLayer>()!.WantsAnswer = true;
+        above.Get<PointerLayer>()!.Exit = LayerExit.Answer;
         Assert.Equal("close,,,,", ClickOn(5));
 
         void Show(bool isAbove)

@@ -63,13 +63,19 @@ public sealed class PointerDispatcher(World world)
     }
 
     /// <summary>
-    /// What came over the pointer takes no click of a hand that still clicks on: it may not have been seen yet. What was only
-    /// uncovered is there for everybody who goes on after a double click.
+    /// What came over the pointer takes no click of a hand that still clicks on: it may not have been seen yet. What the hand
+    /// has uncovered is there for whoever goes on after a double click.
     /// </summary>
     private Click WhatCountsFor(PointerLayer? layer)
     {
-        var isUncovered = (layer is null || layer.Since < heardClick.Began) && heardLayer is not { WantsAnswer: true };
-        return isUncovered || layer is { PassesByItself: true } ? heardClick : lastClick;
+        var isMeant = heardLayer?.Exit switch
+        {
+            LayerExit.BackArrow => layer?.Exit == LayerExit.BackArrow,
+            LayerExit.Answer => false,
+            _ => true,
+        };
+        var wasThere = layer is null || layer.Since < heardClick.Began;
+        return (isMeant && wasThere) || layer is { PassesByItself: true } ? heardClick : lastClick;
     }
 
     /// <summary>A click may have waited for its frame, as long as that took.</summary>

@@ -1,16 +1,28 @@
 namespace Calyra.Engine;
 
+/// <summary>What sends a layer away, and so what somebody means who clicks on at the same place.</summary>
+public enum LayerExit
+{
+    /// <summary>Any click, or one beside it: he means what lay below.</summary>
+    AnyClick,
+
+    /// <summary>An arrow that all such layers have at one place: he means that of the next one, and nothing else.</summary>
+    BackArrow,
+
+    /// <summary>He means nothing more.</summary>
+    Answer,
+}
+
 /// <summary>
 /// Everything below its node comes and goes as a whole, over what lay there before: the second half of a double click isn't
 /// meant for another layer than the first.
 /// </summary>
 public class PointerLayer : Component
 {
+    public LayerExit Exit { get; set; }
+
     /// <summary>A click only hurries it, so it also takes those of a hand that clicks on.</summary>
     public bool PassesByItself { get; set; }
-
-    /// <summary>It goes when it is answered. Whoever clicks on at the answer means nothing that lay below.</summary>
-    public bool WantsAnswer { get; set; }
 
     /// <summary>When it came into sight.</summary>
     /// <seealso cref="World.PreciseTime"/>

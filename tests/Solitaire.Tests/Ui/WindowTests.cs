@@ -1,3 +1,4 @@
+using System.Numerics;
 using Calyra.Engine;
 using Calyra.Players;
 
@@ -305,20 +306,20 @@ public sealed class WindowTests
     }
 
     [Theory]
-    [InlineData(1440, WindowType.IN_GAME, "menu", 4, "IN_GAME IN_GAME_MENU")]
-    [InlineData(1440, WindowType.IN_GAME, "new-game", 4, "IN_GAME NEW_GAME")]
-    [InlineData(600, WindowType.IN_GAME, "new-game", 4, "IN_GAME NEW_GAME")]
-    [InlineData(1440, WindowType.OPTIONS, "Language", 4, "IN_GAME OPTIONS LANGUAGES")]
-    [InlineData(600, WindowType.MORE_GAMES, "back", 2, "IN_GAME")]
-    [InlineData(600, WindowType.KIV_STORIES_END_GAME, "Let's start", 16, "IN_GAME END_GAME KIV_STORIES_END_GAME")]
-    public void ADoubleClickDoesNoMoreThanOneClick(int width, WindowType window, string button, int clicks, string shown)
+    [InlineData(1440, WindowType.IN_GAME, "menu", "IN_GAME IN_GAME_MENU")]
+    [InlineData(1440, WindowType.IN_GAME, "new-game", "IN_GAME NEW_GAME")]
+    [InlineData(600, WindowType.IN_GAME, "new-game", "IN_GAME NEW_GAME")]
+    [InlineData(1440, WindowType.OPTIONS, "Language", "IN_GAME OPTIONS LANGUAGES")]
+    [InlineData(600, WindowType.MORE_GAMES, "back", "IN_GAME")]
+    [InlineData(600, WindowType.KIV_STORIES_END_GAME, "Let's start", "IN_GAME END_GAME KIV_STORIES_END_GAME")]
+    public void QuickClicksDoNoMoreThanOne(int width, WindowType window, string button, string shown)
     {
         using var stage = new Stage(width, 900);
         if (window != WindowType.IN_GAME) Screens.Open(stage, window);
         stage.Host.Seconds(1);
         var board = Truths.Board(stage.Game);
-        var place = HeadlessHost.CenterOf(Find());
-        for (var click = 0; click < clicks; click++)
+        var place = PlaceOf(stage, button);
+        for (var click = 0; click < 16; click++)
         {
             stage.Host.Tap(place);
             stage.Host.Seconds(((float[])[0.4f, 0.12f, 0.25f])[click % 3]);
@@ -326,9 +327,20 @@ public sealed class WindowTests
         stage.Host.Seconds(2);
         Assert.Equal(shown, string.Join(' ', Shown(stage).Select(name => name.Split(' ')[0])));
         Assert.Equal((board, false, "Options"), (Truths.Board(stage.Game), Singletons.Instance.SaveLoadManager.IsManuallySavedGameExists(), Hub.Localization.Options));
+    }
 
-        Node Find() => stage.Host.World.Root.FindAll<Text>(includeInactive: false).FindLast(text => text.Content == button)?.Node
-            ?? stage.Host.World.Root.FindAll<Button>(includeInactive: false).First(found => found.Node.Name == button || found.Node.Find("Face/" + button) is not null).Node;
+    private static Vector2 PlaceOf(Stage stage, string button) => HeadlessHost.CenterOf(
+        stage.Host.World.Root.FindAll<Text>(includeInactive: false).FindLast(text => text.Content == button)?.Node
+        ?? stage.Host.World.Root.FindAll<Button>(includeInactive: false).First(found => found.Node.Name == button || found.Node.Find("Face/" + button) is not null).Node);
+
+    [Fact]
+    public void TheBackArrowClickedOnLeadsToTheTableAndNoFurther()
+    {
+        using var stage = new Stage(600, 900);
+        Screens.Open(stage, WindowType.OPTIONS);
+        stage.Tap("Language");
+        stage.ClickOn(PlaceOf(stage, "back"), 12);
+        Assert.False(Windows.AreAnyWindowsOpen());
     }
 
     [Fact]
@@ -349,8 +361,7 @@ public sealed class WindowTests
         Screens.Open(stage, WindowType.OPTIONS);
         stage.Tap("Reset Vegas Score");
         var options = Options();
-        var no = HeadlessHost.CenterOf(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == "No").Node);
-        stage.ClickOn(no, 3);
+        stage.ClickOn(PlaceOf(stage, "No"), 3);
         Assert.Equal((WindowType.OPTIONS, options), (Windows.GetTopWindow(), Options()));
 
         string Options() => stage.Host.World.Store.GetText("SAVED_OPTIONS");

@@ -37,7 +37,7 @@ public sealed class Page : Component
     public static Page On(Node window, Func<string> title, Action back, PageColumns columns = PageColumns.One)
     {
         var page = window.Add<Page>();
-        window.Add<KeyboardPath>();
+        window.Add<KeyboardPath>(keys => keys.Exit = LayerExit.BackArrow);
         window.Add<ReadingSide>();
         page.BuildHead(title, back);
         page.BuildSheet(IsPortrait ? PageColumns.One : columns);

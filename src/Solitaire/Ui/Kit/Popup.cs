@@ -34,7 +34,7 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
     {
         var isPortrait = Singletons.Instance.UIManager.IsPortraitOrientation;
         var popup = window.Add<Popup>();
-        popup.keys = window.Add<KeyboardPath>(keys => keys.WantsAnswer = true);
+        popup.keys = window.Add<KeyboardPath>(keys => keys.Exit = LayerExit.Answer);
         window.Add<ReadingSide>();
         popup.scrimFade = window.AddScrim().Add<CanvasGroup>();
         var panel = popup.Content = window.AddColumn(BetweenParts, new Padding(Look.PanelEdge, 62, Look.PanelEdge, Look.PanelEdge));

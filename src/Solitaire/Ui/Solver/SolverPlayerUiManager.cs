@@ -25,6 +25,7 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
         Singletons.Instance.SolverPlayerUiManager = this;
         Node.Add<KeyboardPath>();
         panel = new Node("Panel", Node) { Mirrors = false }.At(Side.Bottom, 0, 0, Width, Height);
+        panel.Add<PointerLayer>();
         panel.AddPlate(PlateStyle.Glass with { Ground = Look.GlassBar });
         rewind = AddButton(Inset, StepWidth, ButtonKind.OnHead, "undo", () => Localization.Undo, RewindButtonClicked);
         play = AddButton(2 * Inset + StepWidth, PlayWidth, ButtonKind.Primary, "play", () => Localization.Autoplay, AutoPlayForwardButtonClicked);
