@@ -18,6 +18,7 @@ internal sealed class EndFromOutside : IDisposable
 
     private readonly Store store;
     private readonly PosixSignalRegistration[] signals;
+    private readonly ManualResetEventSlim isOver = new();
     private volatile bool isDue;
 
     public EndFromOutside(Store store)
@@ -32,7 +33,7 @@ internal sealed class EndFromOutside : IDisposable
     private PosixSignalRegistration Follow(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
     {
         context.Cancel = true;
-        Start(End);
+        Insist();
     });
 
     /// <summary>The main thread may never learn of it: the libraries for window and title bar then go round in circles.</summary>
@@ -48,16 +49,23 @@ internal sealed class EndFromOutside : IDisposable
     private void End()
     {
         isDue = true;
-        Thread.Sleep(LongestEnd);
-        if (store.IsWriting) Thread.Sleep(LongestWriting);
+        if (isOver.Wait(LongestEnd) || (store.IsWriting && isOver.Wait(LongestWriting))) return;
         // An orderly exit would call the same libraries once more.
         Process.GetCurrentProcess().Kill();
     }
 
+    /// <summary>Also when the player closes the window, its libraries may hang.</summary>
+    public void Insist() => Start(End);
+
     /// <summary>On a thread of its own, since the shared ones may hang, too.</summary>
     private static void Start(ThreadStart action) => new Thread(action) { IsBackground = true }.Start();
 
-    public void Dispose() => Array.ForEach(signals, signal => signal.Dispose());
+    /// <summary>The window is gone, and its libraries have let go of the program.</summary>
+    public void Dispose()
+    {
+        isOver.Set();
+        Array.ForEach(signals, signal => signal.Dispose());
+    }
 
     [DllImport("libwayland-client.so.0")]
     private static extern int wl_display_get_fd(nint display);

@@ -87,6 +87,7 @@ public sealed unsafe class WindowHost : IDisposable
             Log.Error($"{settings.Title} needs a screen to open its window on: {SDL_GetError()}");
             return 1;
         }
+        EndFromOutside? end = null;
         try
         {
             using var host = Open(settings, store) ?? (TurnToX11() ? Open(settings, store) : null);
@@ -97,12 +98,15 @@ public sealed unsafe class WindowHost : IDisposable
             }
             host.icon = settings.Icon;
             build(host.world);
-            host.Loop();
+            end = new EndFromOutside(host.world.Store);
+            host.Loop(end);
+            end.Insist();
             return 0;
         }
         finally
         {
             SDL_Quit();
+            end?.Dispose();
         }
     }
 
@@ -131,9 +135,8 @@ public sealed unsafe class WindowHost : IDisposable
         return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    private void Loop()
+    private void Loop(EndFromOutside end)
     {
-        using var end = new EndFromOutside(world.Store);
         while (true)
         {
             TakeEvents();

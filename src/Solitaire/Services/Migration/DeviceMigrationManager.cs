@@ -50,6 +50,9 @@ public sealed partial class DeviceMigrationManager : Component
         if (caller != window) return;
         exchange?.Stop();
         caller = null;
+
+        // Taken back where it was just on its way to the disk.
+        _ = Storage.Secure();
     }
 
     private static HttpRequest? Prepare(ErrorSource source, string name, Func<HttpRequest> prepare)

@@ -152,7 +152,7 @@ public abstract class BaseLayoutManager
     /// needed; a stock that stands below everything else would lie under the menu.
     /// </summary>
     protected virtual float UprightHeightInCards =>
-        Rules.MovingCardFromPileRule == MovingCardFromPileRule.ANY_REVEALED_CARD ? HeightInCards + RoomForFoundationsAbove : 0;
+        Rules.MovingCardFromPileRule == MovingCardFromPileRule.ANY_REVEALED_CARD ? (HeightInCards + RoomForFoundationsAbove) * RoomForIndex : 0;
 
     public virtual bool AreFoundationsVisible() => true;
 
