@@ -8,12 +8,7 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class PointerDispatcher(World world)
 {
-    /// <summary>Between the halves of the slowest double click that desktops count as one.</summary>
-    private const float SecondsOfDoubleClick = 0.5f;
-
-    /// <summary>How far the hand wanders between them, in thresholds of a drag.</summary>
-    private const float WayOfDoubleClick = 4;
-
+    private readonly ClickSeries clicks = new(world);
     private Node? pressedNode;
     private Vector2 pressedAt;
     private Vector2 position;
@@ -24,10 +19,6 @@ public sealed class PointerDispatcher(World world)
     private bool isDragging;
     private bool endsDrag;
     private bool isInWindow;
-    private double pressedTime;
-    private bool isHeard;
-    private Click lastClick = Click.None, heardClick = Click.None;
-    private PointerLayer? heardLayer;
 
     /// <summary>Pixels that the pointer may tremble before a press becomes a drag.</summary>
     public float DragThreshold { get; set; } = 6;
@@ -46,41 +37,18 @@ public sealed class PointerDispatcher(World world)
             return;
         }
         if (pressed != PointerButton.Left) return;
-        (pressedAt, pressedTime) = (at, world.PreciseTime);
+        pressedAt = at;
         pressedNode = NodeAt(at);
         (tapper, presser) = (null, null);
 
-        // The player aimed at another layer. That he means this one is sure only when he drags something.
-        var layer = pressedNode?.GetInParents<PointerLayer>();
-        isHeard = layer == heardLayer || !Continues(WhatCountsFor(layer), at);
-        if (!isHeard) return;
-        heardLayer = layer;
+        // Else the player aimed at another layer. That he means this one is sure only when he drags something.
+        if (!clicks.Begin(at, pressedNode?.GetInParents<PointerLayer>())) return;
         if (world.Input.KeyboardFocus is Component focus && pressedNode?.GetInParents<IKeyboardFocus>() != focus)
             world.Input.KeyboardFocus = null;
         tapper = Control<ITapHandler>(pressedNode);
         presser = Control<IPressHandler>(pressedNode);
         presser?.Pressed(Event(Vector2.Zero));
     }
-
-    /// <summary>
-    /// What came over the pointer takes no click of a hand that still clicks on: it may not have been seen yet. What the hand
-    /// has uncovered is there for whoever goes on after a double click.
-    /// </summary>
-    private Click WhatCountsFor(PointerLayer? layer)
-    {
-        var isMeant = heardLayer?.Exit switch
-        {
-            LayerExit.BackArrow => layer?.Exit == LayerExit.BackArrow,
-            LayerExit.Answer => false,
-            _ => true,
-        };
-        var wasThere = layer is null || layer.Since < heardClick.Began;
-        return (isMeant && wasThere) || layer is { PassesByItself: true } ? heardClick : lastClick;
-    }
-
-    /// <summary>A click may have waited for its frame, as long as that took.</summary>
-    private bool Continues(Click click, Vector2 at) =>
-        world.SecondsSince(click.Ended) - world.DeltaTime < SecondsOfDoubleClick && Vector2.Distance(at, click.At) < WayOfDoubleClick * DragThreshold;
 
     public void Move(Vector2 to)
     {
@@ -115,8 +83,7 @@ public sealed class PointerDispatcher(World world)
             endsDrag = true;
             return;
         }
-        lastClick = new Click(pressedAt, pressedTime, world.PreciseTime);
-        if (isHeard) heardClick = lastClick;
+        clicks.End();
         pressedNode = null;
         ReleasePresser();
         if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(at)))) tapper.Tapped(Event(Vector2.Zero));
@@ -248,11 +215,5 @@ public sealed class PointerDispatcher(World world)
         for (var index = node.Children.Count - 1; index >= 0; index--)
             if (Under(node.Children[index], local, takesTouches) is { } found) return found;
         return isInside && takesTouches && touchable is not null ? node : null;
-    }
-
-    /// <summary>Times are those of <see cref="World.PreciseTime"/>.</summary>
-    private readonly record struct Click(Vector2 At, double Began, double Ended)
-    {
-        public static readonly Click None = new(default, double.NegativeInfinity, double.NegativeInfinity);
     }
 }

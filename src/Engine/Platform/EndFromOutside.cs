@@ -54,7 +54,7 @@ internal sealed class EndFromOutside : IDisposable
         Process.GetCurrentProcess().Kill();
     }
 
-    /// <summary>Also when the player closes the window, its libraries may hang.</summary>
+    /// <summary>The program has a few seconds left. Also where the player has closed it, its libraries may hang.</summary>
     public void Insist() => Start(End);
 
     /// <summary>On a thread of its own, since the shared ones may hang, too.</summary>

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Calyra.Engine;
+
+/// <summary>
+/// Who clicks quickly at one place doesn't mean everything that comes and goes there: the second half of a double click belongs
+/// to the first, and what came over the pointer may not have been seen yet.
+/// </summary>
+internal sealed class ClickSeries(World world)
+{
+    /// <summary>Between the halves of the slowest double click that desktops count as one.</summary>
+    private const float SecondsOfDoubleClick = 0.5f;
+
+    /// <summary>How far the hand wanders between them, in thresholds of a drag.</summary>
+    private const float WayOfDoubleClick = 4;
+
+    private Click present = Click.None, last = Click.None, lastHeard = Click.None;
+    private PointerLayer? heardLayer;
+    private bool isHeard;
+
+    /// <summary>Times are those of <see cref="World.PreciseTime"/>.</summary>
+    private readonly record struct Click(Vector2 At, double Began, double Ended)
+    {
+        public static readonly Click None = new(default, double.NegativeInfinity, double.NegativeInfinity);
+    }
+
+    /// <returns>Whether the player means this layer, which lies under the pointer.</returns>
+    public bool Begin(Vector2 at, PointerLayer? layer)
+    {
+        present = new Click(at, world.PreciseTime, double.PositiveInfinity);
+        isHeard = layer == heardLayer || !Continues(WhatCountsFor(layer), at);
+        if (isHeard) heardLayer = layer;
+        return isHeard;
+    }
+
+    /// <summary>The button was released, and nothing dragged.</summary>
+    public void End()
+    {
+        last = present with { Ended = world.PreciseTime };
+        if (isHeard) lastHeard = last;
+    }
+
+    /// <summary>
+    /// What came over the pointer waits until the hand rests. What the hand has uncovered is there for whoever goes on after a
+    /// double click.
+    /// </summary>
+    private Click WhatCountsFor(PointerLayer? layer)
+    {
+        var isMeant = heardLayer?.Exit switch
+        {
+            LayerExit.BackArrow => layer?.Exit == LayerExit.BackArrow,
+            LayerExit.Answer => false,
+            _ => true,
+        };
+        var wasThere = layer is null || layer.Since < lastHeard.Began;
+        return (isMeant && wasThere) || layer is { PassesByItself: true } ? lastHeard : last;
+    }
+
+    /// <summary>A click may have waited for its frame, as long as that took.</summary>
+    private bool Continues(Click click, Vector2 at) =>
+        world.SecondsSince(click.Ended) - world.DeltaTime < SecondsOfDoubleClick
+        && Vector2.Distance(at, click.At) < WayOfDoubleClick * world.Pointer.DragThreshold;
+}
