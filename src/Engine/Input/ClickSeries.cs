@@ -16,6 +16,7 @@ internal sealed class ClickSeries(World world)
 
     private Click present = Click.None, last = Click.None, lastHeard = Click.None;
     private PointerLayer? heardLayer;
+    private LayerExit heardExit;
     private bool isHeard;
 
     /// <summary>Times are those of <see cref="World.PreciseTime"/>.</summary>
@@ -24,12 +25,18 @@ internal sealed class ClickSeries(World world)
         public static readonly Click None = new(default, double.NegativeInfinity, double.NegativeInfinity);
     }
 
-    /// <returns>Whether the player means this layer, which lies under the pointer.</returns>
-    public bool Begin(Vector2 at, PointerLayer? layer)
+    /// <param name="pressed">What lies under the pointer.</param>
+    /// <returns>Whether the player means its layer.</returns>
+    public bool Begin(Vector2 at, Node? pressed)
     {
+        var layer = pressed?.GetInParents<PointerLayer>();
         present = new Click(at, world.PreciseTime, double.PositiveInfinity);
         isHeard = layer == heardLayer || !Continues(WhatCountsFor(layer), at);
-        if (isHeard) heardLayer = layer;
+
+        // A layer that is on its way out was already left.
+        var isLeaving = layer == heardLayer && pressed is not null && CanvasGroup.Locks(pressed);
+        if (isHeard && !isLeaving)
+            (heardLayer, heardExit) = (layer, pressed?.GetInParents<ILayerExit>()?.Exit ?? LayerExit.AnyClick);
         return isHeard;
     }
 
@@ -46,7 +53,7 @@ internal sealed class ClickSeries(World world)
     /// </summary>
     private Click WhatCountsFor(PointerLayer? layer)
     {
-        var isMeant = heardLayer?.Exit switch
+        var isMeant = heardExit switch
         {
             LayerExit.BackArrow => layer?.Exit == LayerExit.BackArrow,
             LayerExit.Answer => false,

@@ -8,9 +8,12 @@ namespace Calyra.Engine;
 /// </summary>
 public sealed class PointerDispatcher(World world)
 {
+    /// <summary>The longest press of somebody who clicks.</summary>
+    private const float SecondsOfClick = 0.4f;
+
     private readonly ClickSeries clicks = new(world);
     private Node? pressedNode;
-    private Vector2 pressedAt;
+    private double pressedSince;
     private Vector2 position;
     private IPressHandler? presser;
     private ITapHandler? tapper;
@@ -18,10 +21,17 @@ public sealed class PointerDispatcher(World world)
     private IHoverHandler? hovered;
     private bool isDragging;
     private bool endsDrag;
+    private bool endsLikeClick;
     private bool isInWindow;
 
     /// <summary>Pixels that the pointer may tremble before a press becomes a drag.</summary>
     public float DragThreshold { get; set; } = 6;
+
+    /// <summary>Pixels that a hand wanders in a click which it doesn't stop for.</summary>
+    public float WayOfClick => 3 * DragThreshold;
+
+    /// <summary>Where the last press began.</summary>
+    public Vector2 PressedAt { get; private set; }
 
     /// <summary>The pointer was released, but who is dragged doesn't know yet.</summary>
     internal bool EndsDrag => endsDrag;
@@ -29,7 +39,7 @@ public sealed class PointerDispatcher(World world)
     public void Press(Vector2 at, PointerButton pressed)
     {
         Move(at);
-        endsDrag = isDragging;
+        (endsDrag, endsLikeClick) = (isDragging, false);
         if (isDragging) return;
         if (pressedNode is not null)
         {
@@ -37,12 +47,12 @@ public sealed class PointerDispatcher(World world)
             return;
         }
         if (pressed != PointerButton.Left) return;
-        pressedAt = at;
+        (PressedAt, pressedSince) = (at, world.PreciseTime);
         pressedNode = NodeAt(at);
         (tapper, presser) = (null, null);
 
         // Else the player aimed at another layer. That he means this one is sure only when he drags something.
-        if (!clicks.Begin(at, pressedNode?.GetInParents<PointerLayer>())) return;
+        if (!clicks.Begin(at, pressedNode)) return;
         if (world.Input.KeyboardFocus is Component focus && pressedNode?.GetInParents<IKeyboardFocus>() != focus)
             world.Input.KeyboardFocus = null;
         tapper = Control<ITapHandler>(pressedNode);
@@ -65,32 +75,41 @@ public sealed class PointerDispatcher(World world)
             if (delta != Vector2.Zero && IsPresent(dragger)) dragger!.Dragged(Event(delta));
             return;
         }
-        if (Vector2.Distance(to, pressedAt) < DragThreshold) return;
-        if (DragHandler(pressedNode, to - pressedAt) is not { } handler) return;
+        if (Vector2.Distance(to, PressedAt) < DragThreshold) return;
+        if (DragHandler(pressedNode, to - PressedAt) is not { } handler) return;
         ReleasePresser();
         if (pressedNode is null || !IsPresent(handler)) return;
         (dragger, isDragging) = (handler, true);
-        handler.DragBegan(Event(to - pressedAt));
-        if (isDragging && IsPresent(handler)) handler.Dragged(Event(to - pressedAt));
+        handler.DragBegan(Event(to - PressedAt));
+        if (isDragging && IsPresent(handler)) handler.Dragged(Event(to - PressedAt));
     }
 
     public void Release(Vector2 at, PointerButton released)
     {
         if (released != PointerButton.Left || pressedNode is null) return;
         Move(at);
+        var isHasty = IsHasty(at);
+        endsLikeClick = isDragging && isHasty && ReferenceEquals(dragger, tapper);
+        if (!isDragging || endsLikeClick) clicks.End();
         if (isDragging)
         {
             endsDrag = true;
             return;
         }
-        clicks.End();
         pressedNode = null;
         ReleasePresser();
-        if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(at)))) tapper.Tapped(Event(Vector2.Zero));
+        if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(isHasty ? PressedAt : at)))) tapper.Tapped(Event(Vector2.Zero));
 
         // Whoever was pressed kept the pointer, and the tap may have put something else under it.
         Move(at);
     }
+
+    /// <summary>
+    /// The hand didn't come to rest for its click: it means what it pressed, wherever it is now. The press may have waited for its
+    /// frame, as long as that took.
+    /// </summary>
+    private bool IsHasty(Vector2 at) =>
+        world.SecondsSince(pressedSince) - world.DeltaTime < SecondsOfClick && Vector2.Distance(at, PressedAt) < WayOfClick;
 
     /// <summary>It left the window; whoever was pressed keeps it all the same.</summary>
     public void Leave()
@@ -122,7 +141,7 @@ public sealed class PointerDispatcher(World world)
     /// <summary>Takes the pointer away from whoever has it; a drag gets its end.</summary>
     public void Cancel()
     {
-        endsDrag = false;
+        endsDrag = endsLikeClick = false;
         if (isDragging) EndDrag();
         pressedNode = null;
         ReleasePresser();
@@ -135,7 +154,7 @@ public sealed class PointerDispatcher(World world)
         dragger = null;
         pressedNode = null;
         if (!IsPresent(ended)) return;
-        try { ended!.DragEnded(Event(Vector2.Zero)); }
+        try { ended!.DragEnded(Event(Vector2.Zero) with { MayBeClick = endsLikeClick }); }
         catch (Exception exception) { world.Fail(ended!, exception); }
     }
 

@@ -9,7 +9,11 @@ public interface ITouchable
 }
 
 /// <summary>A pointer event, in pixels of the window counted from its lower left corner.</summary>
-public readonly record struct PointerEvent(Vector2 Position, Vector2 Delta);
+public readonly record struct PointerEvent(Vector2 Position, Vector2 Delta)
+{
+    /// <summary>A drag so short in time and way that the hand may have clicked without coming to rest.</summary>
+    public bool MayBeClick { get; init; }
+}
 
 /// <summary>Pressed and released without a drag.</summary>
 public interface ITapHandler

@@ -13,11 +13,22 @@ public enum LayerExit
     Answer,
 }
 
+public interface ILayerExit
+{
+    LayerExit Exit { get; }
+}
+
+/// <summary>A part of a layer that sends it away in another manner than the rest, as a cross does.</summary>
+public sealed class LayerDoor : Component, ILayerExit
+{
+    public LayerExit Exit { get; set; }
+}
+
 /// <summary>
 /// Everything below its node comes and goes as a whole, over what lay there before: the second half of a double click isn't
 /// meant for another layer than the first.
 /// </summary>
-public class PointerLayer : Component
+public class PointerLayer : Component, ILayerExit
 {
     public LayerExit Exit { get; set; }
 

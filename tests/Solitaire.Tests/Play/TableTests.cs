@@ -205,7 +205,7 @@ public sealed class TableTests
 
         stage.Host.Drag(EdgeOf(card, -1), EdgeOf(piles[1].TopCard!, 1));
         Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
-        stage.Host.Drag(EdgeOf(card, 1), EdgeOf(card, 0.9f));
+        stage.Host.Drag(EdgeOf(card, 1), EdgeOf(card, 0.9f), steps: 30);
         Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
         Assert.Equal(3, piles[2].CardsCount);
         stage.Host.Drag(EdgeOf(card, 1), EdgeOf(piles[3].TopCard!, -1));

@@ -19,8 +19,14 @@ public sealed class CardShake
     {
         Container = container;
         this.start = start;
-        this.cards = [.. cards.Select(card => (card, card.Node.AnchoredPosition))];
-        foreach (var card in cards) card.Node.MoveToFront();
+        this.cards = [.. cards.Select(card => (card, card.Home))];
+        foreach (var card in cards)
+        {
+            card.Node.MoveToFront();
+
+            // A hand that clicked without coming to rest had lifted it.
+            card.Node.Scale = Vector2.One;
+        }
     }
 
     public BaseSolitaireObject Container { get; }

@@ -10,11 +10,11 @@ public sealed class DoubleClick
 
     private (Card Card, Vector2 Place, double Time)? first;
 
-    public bool IsSecondPress(Card card, Vector2 place)
+    public bool IsSecondPress(Card card)
     {
-        var world = World.Current;
+        var (world, place) = (World.Current, World.Current.Pointer.PressedAt);
         var isSecond = first is { } tap && tap.Card != card
-            && world.PreciseTime - tap.Time < LongestSeconds && Vector2.Distance(tap.Place, place) < world.Pointer.DragThreshold;
+            && world.PreciseTime - tap.Time < LongestSeconds && Vector2.Distance(tap.Place, place) < world.Pointer.WayOfClick;
 
         // Whoever turns the stock card by card means every click.
         first = isSecond || card.ContainerType == ContainerType.STOCK ? null : (card, place, world.PreciseTime);

@@ -32,19 +32,18 @@ public sealed partial class MovementManager
         foreach (var card in draggedCards) card.Node.AnchoredPosition += distanceToAdvance;
     }
 
-    public void DragEnded(CardUIConnector movedCardConnector, BaseSolitaireObject? destinationDropZone)
+    /// <param name="drop">What the game makes of it. Cards that stay where they were go home.</param>
+    public void DragEnded(CardUIConnector movedCardConnector, Action drop)
     {
+        var origin = Game.GetCardContainerObject(movedCardConnector.Card)!;
         foreach (var card in draggedCards) card.MovementEnded();
         IsDragInProcess = false;
         lift!.IsHeld = false;
-        if (destinationDropZone is null
-            || !Game.MoveCardToContainer(destinationDropZone, movedCardConnector.Card, isNewUndoSequence: true, isFollowUpMove: false))
+        drop();
+        if (Game.GetCardContainerObject(movedCardConnector.Card) == origin && !shakes.Exists(shake => shake.Shakes(movedCardConnector)))
         {
             foreach (var card in draggedCards)
-            {
-                var home = Game.GetCardContainerObject(card.Card)!.UIConnector;
-                AddMove(new Move(MoveType.CHANGE_CONTAINER, isAutoComplete: false, card, home, home, card == draggedCards[0] ? SoundableActions.DRAG_REVERTED : null));
-            }
+                AddMove(new Move(MoveType.CHANGE_CONTAINER, isAutoComplete: false, card, origin.UIConnector, origin.UIConnector, card == draggedCards[0] ? SoundableActions.DRAG_REVERTED : null));
             FlushMovement();
             ManageJourneyRelevantCardsJumping();
         }

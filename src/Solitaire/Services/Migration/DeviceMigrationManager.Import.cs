@@ -29,7 +29,13 @@ public sealed partial class DeviceMigrationManager
         {
             var saving = Storage.SecureImport(player.Statistics, player.Ladder);
             yield return Wait.Until(() => saving.IsCompleted);
-            if (saving.Result) TakeOver(player);
+            if (saving.Result)
+            {
+                // The player may end the program as soon as he reads that all went well.
+                TakeOver(player);
+                saving = Storage.Secure();
+                yield return Wait.Until(() => saving.IsCompleted);
+            }
             else status = INTERNAL_ERROR;
         }
         caller!.UpdateResultAfterImportComplete(status);

@@ -61,7 +61,7 @@ public sealed class EndGameThemesLevelUnlockedPopupUiManager : AbstractUiWindow
         }
         BuildStage(stage, isBackground);
         slideboxAnimation = SlideboxAnimationUiConnector.On(claimButton);
-        panel.AddRoundButton(ButtonKind.Soft, "close", CloseClicked, 44, 44).Node.At(Side.TopRight, 40, 40, 88, 88);
+        panel.AddCross(ButtonKind.Soft, CloseClicked, 44, 44).Node.At(Side.TopRight, 40, 40, 88, 88);
     }
 
     private void BuildStage(Node stage, bool isBackground)

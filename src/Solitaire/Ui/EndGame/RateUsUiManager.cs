@@ -23,7 +23,7 @@ public sealed class RateUsUiManager : AbstractUiWindow
         }
         popup.Explanation(() => Localization.RateUsDescription);
         popup.Answer(() => Localization.RateUsButtonText, RateUsClicked);
-        popup.Content.AddRoundButton(ButtonKind.Soft, "close", CloseSelf, 44, 44).Node.Free().At(Side.TopRight, 30, 30, 88, 88);
+        popup.Content.AddCross(ButtonKind.Soft, CloseSelf, 44, 44).Node.Free().At(Side.TopRight, 30, 30, 88, 88);
     }
 
     public override void Initialize(WindowType windowType)

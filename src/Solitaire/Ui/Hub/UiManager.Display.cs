@@ -100,8 +100,7 @@ public sealed partial class UiManager
         layoutManager!.CalculateLayoutParameters(IsPortraitOrientation);
         AdjustBoardToLayout();
         if (IsPortraitOrientation != wasPortrait || !Windows.FitScreen) Windows.RebuildOpenWindows();
-        InGameScreen.SetStockAndWasteSizeAndAutoCompletePositions();
-        InGameScreen.ShowJourneyLevelObjectiveOnStatsBar();
+        InGameScreen.AdjustToLayout();
     }
 
     /// <summary>An automatic completion never rests before its end.</summary>
@@ -172,7 +171,6 @@ public sealed partial class UiManager
         if (rebuildAllUiElements) Windows.RebuildOpenWindows();
         SetBackgroundElementsForOrientation();
         if (Singletons.Instance.Game is not null) AdjustBoardToLayout();
-        InGameScreen.SetStockAndWasteSizeAndAutoCompletePositions();
-        InGameScreen.ShowJourneyLevelObjectiveOnStatsBar();
+        InGameScreen.AdjustToLayout();
     }
 }

@@ -105,12 +105,17 @@ public sealed partial class UiManager
         Movement.DragStarted(mainMovedCardConnector);
     }
 
-    public void DragEnded(CardUIConnector movedCardConnector, BaseSolitaireObject? destinationDropZone, BaseSolitaireObject? freecellHiddenDestinationDropZone)
+    /// <param name="click">What happens to cards that no place takes, if the player hardly moved them.</param>
+    public void DragEnded(CardUIConnector movedCardConnector, BaseSolitaireObject? destinationDropZone, BaseSolitaireObject? freecellHiddenDestinationDropZone, Action? click)
     {
         var card = movedCardConnector.Card;
         if (destinationDropZone is null && freecellHiddenDestinationDropZone is not null && card.ContainerType == ContainerType.PILE)
             ShowFreecellImpossibleMoveExplanation([freecellHiddenDestinationDropZone], game!.GetCardsToMove(card).Count);
-        Movement.DragEnded(movedCardConnector, destinationDropZone);
+        Movement.DragEnded(movedCardConnector, () =>
+        {
+            if (destinationDropZone is not null) game!.MoveCardToContainer(destinationDropZone, card, isNewUndoSequence: true, isFollowUpMove: false);
+            else if (freecellHiddenDestinationDropZone is null) click?.Invoke();
+        });
         DestroyViews(dropZonesUI);
     }
 

@@ -87,6 +87,7 @@ public sealed partial class GameCanvasUIManager
         menuBarRT.AnchoredPosition = new Vector2(0, bottom);
         foreach (var button in (ReadOnlySpan<Node>)[inGameMenuButtonRT, themesButtonRT])
             button.AnchoredPosition = button.AnchoredPosition with { Y = -26 - RoundButton / 2 - top };
+        SetPlayModeBadgePosition();
     }
 
     public void ToggleCompactMenu(CompactMenuMode mode)

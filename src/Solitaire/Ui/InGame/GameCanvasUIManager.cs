@@ -97,6 +97,14 @@ public sealed partial class GameCanvasUIManager : AbstractUiWindow
         SetDarkModeElements(OptionsManager.DarkMode);
     }
 
+    /// <summary>The board has been laid out for a window of another size.</summary>
+    public void AdjustToLayout()
+    {
+        PlaceBarsBesideAdvertisement();
+        SetStockAndWasteSizeAndAutoCompletePositions();
+        ShowJourneyLevelObjectiveOnStatsBar();
+    }
+
     private void ShowCountersOfGame()
     {
         statsBarGO.IsActive = !IsJourney;

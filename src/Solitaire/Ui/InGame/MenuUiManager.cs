@@ -39,6 +39,9 @@ public sealed class MenuUiManager : AbstractUiWindow
         var load = menu.AddQuickButton("load", () => Localization.Load, LoadGameRequested);
         var quit = menu.AddQuickButton("exit", () => Localization.QuitApp, QuitAppClicked);
 
+        // There the table's own button lies under the foot, upright under the head.
+        if (!IsPortrait) menu.AddCloserAtLeft("menu", () => Localization.Close, CloseClicked);
+
         collectibles.VerticalAlignment = Localization.MenuCollectiblesButtonAlignment;
         collectibles.Node.OffsetMin += new Vector2(Localization.MenuCollectiblesButtonLeftOffset, 0);
         quit.CharacterSpacing = Localization.QuitAppCharacterSpacing;

@@ -46,7 +46,7 @@ public sealed class BottomPanel : Component, ILayoutArranger
         kiv = IsPortrait ? PeekingKiv.Behind(panel, Kiv.Happy, Side.TopRight, 150) : PeekingKiv.Behind(panel, Kiv.Happy, Side.TopLeft, 170, PeekingKiv.Small);
         new Node("Ground", panel).Fill().AddPlate(PlateStyle.Panel);
         kiv.AddPaws();
-        panel.AddRoundButton(ButtonKind.Soft, "close", close, 44).Node.At(Side.TopRight, Look.PanelEdge, Look.PanelEdge, 88, 88);
+        panel.AddCross(ButtonKind.Soft, close, 44).Node.At(Side.TopRight, Look.PanelEdge, Look.PanelEdge, 88, 88);
 
         Title = panel.AddText(Look.Title with { Size = 60 }, Look.Ink, title, TextAlignment.Left);
         Title.Node.Across(48, 76, Look.PanelEdge, 160);

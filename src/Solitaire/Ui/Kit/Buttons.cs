@@ -22,6 +22,14 @@ public static class Buttons
         return Make(node, kind, icon, null, iconSize > 0 ? iconSize : radius, tapped);
     }
 
+    /// <summary>Closes what it stands on. Who clicks on where it was means nothing below.</summary>
+    public static PushButton AddCross(this Node parent, ButtonKind kind, Action close, float radius = 48, float iconSize = 0)
+    {
+        var cross = parent.AddRoundButton(kind, "close", close, radius, iconSize);
+        cross.Node.Add<LayerDoor>(door => door.Exit = LayerExit.Answer);
+        return cross;
+    }
+
     private static PushButton Make(Node node, ButtonKind kind, string? icon, Func<string>? words, float size, Action tapped)
     {
         var button = node.Add<PushButton>(button => button.OnTap = tapped);

@@ -83,14 +83,14 @@ public static class Parts
     /// <summary>Nothing to see, but the pointer finds it.</summary>
     public static void AddTouchArea(this Node node) => node.Add<Image>(area => area.Shown = false);
 
-    /// <summary>Makes a button of the whole node: the shade shows while the pointer is on it, and fully while it is pressed.</summary>
+    /// <summary>Makes a button of the whole node: while it can be pressed, the shade shows under the pointer, and fully during a press.</summary>
     public static void AddTap(this Node node, Image shade, Action tapped)
     {
         (shade.Touchable, shade.Shown) = (false, false);
         node.Add<Button>(button =>
         {
             button.OnTap = tapped;
-            button.StateChanged = () => (shade.Shown, shade.Alpha) = (button.IsPressed || button.IsHovered, button.IsPressed ? 1 : 0.5f);
+            button.StateChanged = () => (shade.Shown, shade.Alpha) = (button.Interactable && (button.IsPressed || button.IsHovered), button.IsPressed ? 1 : 0.5f);
         });
     }
 

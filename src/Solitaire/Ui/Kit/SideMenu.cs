@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 /// <summary>A menu along the left edge: the mascot and a title above, rows with leaf tiles, quick buttons on its foot.</summary>
 public sealed class SideMenu : Component
 {
-    private const float Corners = 60, HighFrom = 1380;
+    private const float Corners = 60, HighFrom = 1380, FromSide = 24;
 
     private readonly SharedTextSize rowSize = new(), buttonSize = new();
 
@@ -62,7 +62,7 @@ public sealed class SideMenu : Component
         BuildHead(title, note, close);
         BuildRows(new Node("View", Content).Fill(bottom: FootHeight, top: HeadHeight));
         quickButtons = AtFoot(new Node("Buttons", Content));
-        (quickButtons.OffsetMin, quickButtons.OffsetMax) = (new Vector2(30, 0), new Vector2(-30, FootHeight));
+        (quickButtons.OffsetMin, quickButtons.OffsetMax) = (new Vector2(FromSide, 0), new Vector2(-FromSide, FootHeight));
         quickButtons.Add<HorizontalGroup>(group => (group.SizesChildren, group.SharesRoom, group.FillsAcross) = (true, true, true));
     }
 
@@ -88,6 +88,7 @@ public sealed class SideMenu : Component
     private void BuildHead(Func<string> title, Func<string> note, Action close)
     {
         var head = new Node("Head", Content).Across(0, HeadHeight + 60);
+        AddCloser(head, close);
         new Node("Kiv", head).At(Side.TopLeft, 58, isHigh ? 42 : 18, 152, 160).AddPicture(Kiv.Portrait);
         Title = head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
         Title.Node.Across(isHigh ? 10 : 36, isHigh ? 124 : 72, 245, 150);
@@ -100,7 +101,7 @@ public sealed class SideMenu : Component
             Title.Node.Across(30, 124, 245, 150);
             Note.Node.Across(154, 48, 245, 150);
         }
-        head.AddRoundButton(ButtonKind.OnHead, "close", close, 44).Node.At(Side.TopRight, 36, 34, 88, 88);
+        head.AddCross(ButtonKind.OnHead, close, 44).Node.At(Side.TopRight, 36, 34, 88, 88);
     }
 
     private void BuildRows(Node view)
@@ -144,5 +145,21 @@ public sealed class SideMenu : Component
         text.Node.Across(isHigh ? 166 : 142, 48, 6, 6);
         text.SharedSize = buttonSize;
         return text;
+    }
+
+    /// <summary>The last one to add. In all languages it is the leftmost, and all of the foot around it closes the menu, too.</summary>
+    public void AddCloserAtLeft(string icon, Func<string> words, Action close)
+    {
+        var place = AddQuickButton(icon, words, close).Node.Parent!;
+        AddCloser(place, close);
+        if (!place.IsMirrored) place.MoveToBack();
+    }
+
+    /// <summary>Who clicks where he opened the menu wants to close it, and nothing below.</summary>
+    private static void AddCloser(Node area, Action close)
+    {
+        area.AddTouchArea();
+        area.Add<TapArea>(tap => tap.Tapped = close);
+        area.Add<LayerDoor>(door => door.Exit = LayerExit.Answer);
     }
 }

@@ -6,7 +6,9 @@ namespace Calyra.Solitaire;
 /// <summary>What the mascot says. It stands on its lower edge and grows upwards with the text.</summary>
 public sealed class LessonBubble : Component
 {
-    private const float AroundText = 36, CornerHeight = 34, FadeSeconds = 0.24f;
+    public const float FadeSeconds = 0.24f;
+
+    private const float AroundText = 36, CornerHeight = 34;
 
     private float[] heights = [];
     private Text text = null!;

@@ -17,6 +17,9 @@ public sealed partial class OnboardingUiManager
     private LessonProgress progress = null!;
     private PushButton start = null!, dontStart = null!, skipTutorial = null!, nextChapter = null!;
 
+    /// <summary>Comes after the first words: who began the lesson with a click may still click on.</summary>
+    private CanvasGroup skipping = null!;
+
     /// <summary>Those that can be used now, from left to right.</summary>
     private PushButton[] controls = [];
 
@@ -51,6 +54,7 @@ public sealed partial class OnboardingUiManager
 
         dontStart = aboveBar.AddButton(ButtonKind.Glass, () => Localization.Skip, DontStartOnboardingClick, height: 110);
         skipTutorial = aboveBar.AddButton(ButtonKind.Glass, () => Localization.SkipTutorial, StopOnboardingButtonClick, height: 92);
+        skipping = skipTutorial.Node.Add<CanvasGroup>(fade => fade.LocksUnseen = true);
         start = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Sure, StartOnboardingButtonClick, height: 110);
         nextChapter = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Continue, NextChapterButtonClicked, height: 110);
         keys.Golden = nextChapter;

@@ -26,7 +26,9 @@ public sealed partial class OnboardingUiManager
         yield return Run(CalyraCommon.Pause(0.1f));
         if (chapterWon && Chapter < LessonScript.ChapterCount) ShowControls(skipTutorial, nextChapter);
         Say(() => text?.Invoke(Localization) ?? "");
-        if (text is not null) yield return Run(bubble.FadeTo(1));
+        if (text is null) yield break;
+        yield return Run(bubble.FadeTo(1));
+        if (skipping.Alpha == 0) yield return Run(CalyraCommon.FadeCanvasGroup(skipping, LessonBubble.FadeSeconds, 0, 1));
     }
 
     private void ShowRays()

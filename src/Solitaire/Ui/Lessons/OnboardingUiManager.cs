@@ -67,6 +67,7 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
         }
         (var text, currentHintId) = LessonScript.FirstText(Chapter);
         Say(() => text(Localization));
+        skipping.Alpha = 0;
         Run(FadeInOutMessage(text));
         Run(AutoHintStep());
     }

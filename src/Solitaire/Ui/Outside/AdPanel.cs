@@ -50,7 +50,7 @@ public sealed class AdPanel : Component, IEachFrame
     protected override void OnCreated()
     {
         start = World!.PreciseTime;
-        cross = Node.AddRoundButton(ButtonKind.OnHead, "close", Leave, ButtonSize / 2).Node.At(Side.TopRight, FromEdge, FromEdge, ButtonSize, ButtonSize);
+        cross = Node.AddCross(ButtonKind.OnHead, Leave, ButtonSize / 2).Node.At(Side.TopRight, FromEdge, FromEdge, ButtonSize, ButtonSize);
         var left = Node.AddText(Look.Score, SKColors.White, isNumber: true);
         left.Node.At(Side.TopRight, mayBeLeftEarly ? FromEdge + ButtonSize : FromEdge, FromEdge, ButtonSize, ButtonSize);
         countdown = left.Node.Get<Wording>()!;

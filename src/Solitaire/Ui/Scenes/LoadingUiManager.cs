@@ -12,6 +12,9 @@ public sealed class LoadingUiManager : Component
     private const float StartSeconds = 0.3f;
     private const float TurnPerSecond = 240;
 
+    /// <summary>Fainter than this, the player sees what he clicks on.</summary>
+    private const float LeastCover = 0.7f;
+
     private Routine? turning;
 
     public CanvasGroup CanvasGroup { get; set; } = null!;
@@ -31,12 +34,10 @@ public sealed class LoadingUiManager : Component
         }
     }
 
-    /// <summary>The game behind it can be played from now on.</summary>
     public void FadeoutAndClose() => Run(FadeOut(StartSeconds));
 
     private IEnumerator<Wait?> FadeOut(float seconds)
     {
-        CanvasGroup.TakesTouches = false;
         yield return Run(FadeTo(0, seconds));
         turning?.Stop();
         Log.Information("The table is in sight");
@@ -69,6 +70,7 @@ public sealed class LoadingUiManager : Component
             yield return null;
             var step = Math.Min(World!.DeltaTime, longestFrame) / seconds;
             CanvasGroup.Alpha = Math.Clamp(target, CanvasGroup.Alpha - step, CanvasGroup.Alpha + step);
+            CanvasGroup.TakesTouches = target > 0 || CanvasGroup.Alpha > LeastCover;
 
             // Gone before the cards behind them can be told apart.
             Pictures.Alpha = Math.Max(0, 3 * CanvasGroup.Alpha - 2);

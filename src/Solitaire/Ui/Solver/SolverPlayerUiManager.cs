@@ -31,7 +31,7 @@ public sealed class SolverPlayerUiManager : AbstractUiWindow
         play = AddButton(2 * Inset + StepWidth, PlayWidth, ButtonKind.Primary, "play", () => Localization.Autoplay, AutoPlayForwardButtonClicked);
         AddButton(3 * Inset + StepWidth + PlayWidth, StepWidth, ButtonKind.OnHead, "redo", () => Localization.Forward, ForwardButtonClicked);
         panel.ShareTextSize();
-        var closeButton = panel.AddRoundButton(ButtonKind.OnHead, "close", CloseSelf, Buttons.InRow / 2);
+        var closeButton = panel.AddCross(ButtonKind.OnHead, CloseSelf, Buttons.InRow / 2);
         closeButton.Node.At(Side.Right, Inset, 0, Buttons.InRow, Buttons.InRow);
         close = closeButton.Node.Add<CanvasGroup>();
         BuildTutorial();

@@ -77,6 +77,8 @@ public sealed class StatisticsUIManager : AbstractUiWindow
 
     private void Show(PlayerPerformanceType view)
     {
+        // The page may have been open over midnight.
+        Statistics.ResetDailyAndWeeklyStatsIfNeeded();
         Data.PerformanceType = view;
         page.ChangeList(BuildScrollableAreaData);
     }

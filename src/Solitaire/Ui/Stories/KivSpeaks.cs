@@ -17,7 +17,7 @@ public static class KivSpeaks
         // It grows away from him.
         var bubble = isPortrait
             ? new Node("Bubble", stage).AtMiddle(0, -234 - height / 2, 894, height)
-            : new Node("Bubble", stage).AtMiddle(318, 92 - height / 2, 900, height);
+            : new Node("Bubble", stage).AtMiddle(318, 116 - height / 2, 900, height);
         bubble.Add<CanvasGroup>(group => group.FadesAsOne = true);
         var ground = SpeechBubble.On(bubble, Look.Card, isSpeakerAtSide: !isPortrait);
         if (!isPortrait) ground.PointAtSide(100, 1.8f);

@@ -10,9 +10,6 @@ public sealed partial class KivStoriesEndGameUiManager
     private const float INTERVAL_BETWEEN_ADD_TO_ALBUM_ANIMATIONS = 0.34f;
     private const int TIME_IN_SECONDS_OF_AD_MESSAGE = 6;
 
-    /// <summary>So many steps beyond the last picture the strip has left the screen.</summary>
-    private const float farewellImageAnchoredPositionX = 7;
-
     private const float GlareWidth = 520, GlareSeconds = 0.7f;
 
     private KivStoriesIntroductionUIConnector? introductionUiConnector;
@@ -20,6 +17,10 @@ public sealed partial class KivStoriesEndGameUiManager
     private KivStoriesAdNotificationUIConnector? adNotificationUiConnector;
     private KivStoriesCardRewardedAnimation? rewardedCard;
     private Routine? adNotificationStep;
+
+    /// <summary>There the last picture has left the screen, however wide that is.</summary>
+    private float farewellImageAnchoredPositionX =>
+        cards.Count - 1 + (albumDataAreaRT.Width / strip.Parent!.Scale.X + StoryCard.Width * focusedCardScale) / 2 / Step;
 
     /// <summary>Stands where the table has its menu, in which the album is found.</summary>
     private Node optionsButtonRT = null!;
@@ -196,6 +197,9 @@ public sealed partial class KivStoriesEndGameUiManager
         albumName.Node.Get<Wording>()!.Say(() => Localization.Congratulations);
         yield return Run(CalyraCommon.FadeCanvasGroup(albumNameCanvasGroup, fadeSeconds, 0, 1));
         yield return Slide(focusedCard: -1, PlaceOfStrip(farewellImageAnchoredPositionX), scrollBetweenCardsDurationAutomatic);
+
+        // The window may still grow.
+        cardsAreaCanvasGroup.Alpha = 0;
         farewellUiConnector = KivStoriesFarewellUIConnector.On(AddView("Farewell"), IsPortrait);
         Run(CalyraCommon.FadeCanvasGroup(farewellUiConnector.canvasGroup, GreetingFadeSeconds, 0, 1));
     }

@@ -38,7 +38,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
         BuildHeader();
         BuildCards();
         BuildAdding();
-        closeButton = Node.AddRoundButton(ButtonKind.OnHead, "close", CloseSelf);
+        closeButton = Node.AddCross(ButtonKind.OnHead, CloseSelf);
         closeButton.Node.At(Side.TopRight, 40, IsPortrait ? 48 : 32, 96, 96);
     }
 

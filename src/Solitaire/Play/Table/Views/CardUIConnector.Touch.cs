@@ -13,9 +13,11 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
     /// <summary>The way of the pointer while other cards still move; the card catches up when it may follow.</summary>
     private Vector2? missedWay;
 
-    void ITapHandler.Tapped(in PointerEvent pointer)
+    void ITapHandler.Tapped(in PointerEvent pointer) => Tapped();
+
+    private void Tapped()
     {
-        if (!Movement.DoubleClick.IsSecondPress(Card, pointer.Position)) CardClicked();
+        if (!Movement.DoubleClick.IsSecondPress(Card)) CardClicked();
     }
 
     public void CardClicked()
@@ -31,6 +33,9 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
         if (game.GetCardContainerObject(Card) is { } container) Movement.StopShakingInContainer(container);
         return game;
     }
+
+    /// <summary>Any other card is clicked like a button, however far the hand wanders on it.</summary>
+    bool IDragHandler.WantsDrag(Vector2 direction) => Singletons.Instance.Game is { GameState: SolitaireGameState.DURING_GAME } game && game.IsDraggable(Card);
 
     void IDragHandler.DragBegan(in PointerEvent pointer)
     {
@@ -66,9 +71,15 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
     void IDragHandler.DragEnded(in PointerEvent pointer)
     {
         missedWay = null;
-        if (!isPickedUp) return;
+        if (!isPickedUp)
+        {
+            // Others were still moving.
+            if (pointer.MayBeClick) Tapped();
+            return;
+        }
         isPickedUp = false;
-        Hub.DragEnded(this, ChooseDropZoneAfterDrag(isHidden: false, pointer.Position), ChooseDropZoneAfterDrag(isHidden: true, pointer.Position));
+        Hub.DragEnded(this, ChooseDropZoneAfterDrag(isHidden: false, pointer.Position), ChooseDropZoneAfterDrag(isHidden: true, pointer.Position),
+            pointer.MayBeClick ? Tapped : null);
         probe.IsEnabled = false;
         dropZonesInCollision.Clear();
     }
@@ -81,15 +92,18 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
     {
         // A journey's time may have run out meanwhile.
         if (Singletons.Instance.Game is not { GameState: SolitaireGameState.DURING_GAME } game) return null;
-        var own = game.GetCardContainerObject(Card)!;
-        var home = own.UIConnector.GetAnchoredPositionForCard(own.GetCardPositionInContainer(Card));
-        var isPointerAtHome = Node.Rect.Contains(Node.FromScreenPoint(pointer) + Node.AnchoredPosition - home);
-        return Nearest(dropZonesInCollision.Where(zone => DistanceTo(zone.Node.AnchoredPosition) < DistanceTo(home)))
+        var isPointerAtHome = Node.Rect.Contains(Node.FromScreenPoint(pointer) + Node.AnchoredPosition - Home);
+        return Nearest(dropZonesInCollision.Where(zone => DistanceTo(zone.Node.AnchoredPosition) < DistanceTo(Home)))
             ?? (isPointerAtHome ? null : Nearest(Hub.DropZones.Where(zone => zone.IsAt(pointer))));
 
         BaseSolitaireObject? Nearest(IEnumerable<DropZoneUIConnector> zones) =>
             zones.Where(zone => zone is FreecellHiddenDropZoneUIConnector == isHidden).MinBy(zone => DistanceTo(zone.Node.AnchoredPosition))?.Container;
     }
+
+    /// <summary>Where it lies when nobody holds it.</summary>
+    public Vector2 Home => Singletons.Instance.Game!.GetCardContainerObject(Card) is { } own
+        ? own.UIConnector.GetAnchoredPositionForCard(own.GetCardPositionInContainer(Card))
+        : Node.AnchoredPosition;
 
     private float DistanceTo(Vector2 place) => Vector2.Distance(place, Node.AnchoredPosition);
 
