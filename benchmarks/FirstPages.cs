@@ -54,7 +54,8 @@ internal sealed class FirstPages : Component, IEachFrame
     private static double OpenElsewhere(WindowType page, int width, int height)
     {
         using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!,
-            [typeof(FirstPages).Assembly.Location, "page", $"{page}", $"{width}", $"{height}"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            [typeof(FirstPages).Assembly.Location, "page", $"{page}", $"{width}", $"{height}"])
+        { RedirectStandardOutput = true, RedirectStandardError = true })!;
         process.BeginErrorReadLine();
         return double.Parse(process.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture);
     }

@@ -80,7 +80,8 @@ public class SoundTests
         var samples = SoundSynthesis.Render(new SoundRecipe(new SoundLayer(SoundShape.Noise)
         {
             Filter = filter, Cutoff = from, CutoffEnd = to, Resonance = 6, Decay = 0.2f, Delay = 0.05f,
-        }) { Room = 0.5f });
+        })
+        { Room = 0.5f });
         Assert.All(samples, sample => Assert.InRange(sample, -1, 1));
         Assert.True(samples.Max() > 0.02f);
         Assert.All(samples.Take(2000), sample => Assert.Equal(0, sample));

@@ -35,6 +35,9 @@ public class BaseGameRules
     /// <summary>The cells are the slots of a shaped board instead of free cells.</summary>
     public bool IsPyramidShapedLayout { get; set; }
 
+    /// <summary>The player is told how many are left.</summary>
+    public bool CountsRedeals => StockRedealRule is StockRedealRule.ZERO_REDEALS or StockRedealRule.ONE_REDEAL or StockRedealRule.TWO_REDEALS;
+
     public int NumberOfStockRedeals() => StockRedealRule switch
     {
         StockRedealRule.ONE_REDEAL => 1,

@@ -9,7 +9,8 @@ public sealed class UndoRecord : AbstractUndoRecord<Card, BaseSolitaireObject>
     public UndoRecord(BaseSolitaireObject originContainer, Card card, bool? wasPreviousCardFacingFront, bool wasStockRedealed,
         bool isNewSequence, ScoreableAction? scoreableActions, BaseSolitaireObject destinationContainer, List<Card> cardsMoved)
         : base(originContainer, card, wasPreviousCardFacingFront, wasStockRedealed, isNewSequence, scoreableActions,
-            destinationContainer, cardsMoved) { }
+            destinationContainer, cardsMoved)
+    { }
 
     public UndoRecord(SavedUndo saved, BaseGameController game, IReadOnlyDictionary<int, Card> loadedCards)
     {

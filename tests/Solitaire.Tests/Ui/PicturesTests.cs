@@ -45,7 +45,8 @@ public class PicturesTests
             var set = CardFrontSet.Of(style.Id);
             var height = (int)(width * 1.42f);
             var strip = (int)(height * set.MarginBetweenRevealedCard);
-            var strips = from suit in Enum.GetValues<Suit>() from rank in Enum.GetValues<Rank>()
+            var strips = from suit in Enum.GetValues<Suit>()
+                         from rank in Enum.GetValues<Rank>()
                          select Convert.ToHexString(Drawn(set[suit, rank], width, height).GetPixelSpan()[..(strip * width * 4)]);
             Assert.Equal(52, strips.Distinct().Count());
         }

@@ -32,8 +32,7 @@ public abstract partial class BaseGameController
             case StockDealDestination.FOUNDATION: DealFromStockToFoundation(); break;
         }
         MoveWasCompleted();
-        if (Stock.IsEmpty && Rules.StockRedealRule is StockRedealRule.ZERO_REDEALS or StockRedealRule.ONE_REDEAL or StockRedealRule.TWO_REDEALS)
-            Table.SetStockImageAndNumberOfStockRedeals(false);
+        if (Stock.IsEmpty && Rules.CountsRedeals) Table.SetStockImageAndNumberOfStockRedeals(false);
     }
 
     /// <summary>A tap on the place of the stock itself: turns the waste over.</summary>

@@ -161,8 +161,7 @@ public sealed partial class UiManager
     {
         if (stockUI is null || game is null) return;
         var redealsLeft = Math.Max(0, game.Rules.NumberOfStockRedeals() - game.InGameStats.StockRedeals);
-        if (game is { GameState: SolitaireGameState.BEFORE_DEAL,
-            Rules.StockRedealRule: StockRedealRule.ZERO_REDEALS or StockRedealRule.ONE_REDEAL or StockRedealRule.TWO_REDEALS }) redealsLeft++;
+        if (game is { GameState: SolitaireGameState.BEFORE_DEAL, Rules.CountsRedeals: true }) redealsLeft++;
         stockUI.SetImage(markNoRedeals ? 0 : redealsLeft);
     }
 

@@ -24,11 +24,11 @@ public sealed record ButtonKind(Tone Ground, Tone Ink, Tone? Lip = null, float S
 
     /// <summary>On the coloured head of a window.</summary>
     public static readonly ButtonKind OnHead    = new(SKColors.White.Faded(0.14f), SKColors.White, Pressed: SKColors.White.Faded(0.30f), Hovered: SKColors.White.Faded(0.21f))
-        { Disabled = SKColors.White.Faded(0.06f), DisabledInk = SKColors.White.Faded(0.45f) };
+    { Disabled = SKColors.White.Faded(0.06f), DisabledInk = SKColors.White.Faded(0.45f) };
 
     /// <summary>On the table.</summary>
     public static readonly ButtonKind Glass     = new(Look.Glass,          SKColors.White,   Pressed: SKColors.White.Faded(0.22f), Hovered: SKColors.White.Faded(0.11f))
-        { Line = SKColors.White.Faded(0.12f) };
+    { Line = SKColors.White.Faded(0.12f) };
 
     public Tone? Line { get; init; }
 
