@@ -28,7 +28,7 @@ public class PointerTests
         public void Tapped(in PointerEvent pointer) => Log.Add("tap");
         public void DragBegan(in PointerEvent pointer) => Log.Add("begin");
         public void Dragged(in PointerEvent pointer) => Node.LocalPosition += pointer.Delta;
-        public void DragEnded(in PointerEvent pointer) => Log.Add("end");
+        public void DragEnded(in PointerEvent pointer) => Log.Add(pointer.MayBeClick ? "end like a click" : "end");
         public void OverlapBegan(TriggerBox other) => Log.Add("over " + other.Node);
         public void OverlapEnded(TriggerBox other) => Log.Add("off " + other.Node);
     }
@@ -96,6 +96,27 @@ public class PointerTests
         world.Input.PointerReleased(60, 60);
         Assert.Equal("begin end", Events);
         Assert.Equal("tap", Events);
+    }
+
+    [Theory]
+    [InlineData(14, 0.1f, "begin end like a click", "tap")]
+    [InlineData(14, 0.5f, "begin end", "")]
+    [InlineData(20, 0.1f, "begin end", "")]
+    public void AQuickHandClicksWithoutComingToRest(float way, float seconds, string card, string button)
+    {
+        Card("card", 100).Add<Draggable>(draggable => draggable.Log = events);
+        Card("button", 300).Add<Button>(added => added.OnTap = () => events.Add("tap"));
+        Assert.Equal((card, button), (Pass(100), Pass(325)));
+
+        string Pass(float x)
+        {
+            world.Input.PointerPressed(x, 200);
+            Frame();
+            world.Input.PointerMoved(x + way, 200);
+            this.Pass(seconds);
+            world.Input.PointerReleased(x + way, 200);
+            return Events;
+        }
     }
 
     [Fact]

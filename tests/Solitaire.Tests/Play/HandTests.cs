@@ -1,3 +1,4 @@
+using System.Numerics;
 using Calyra.Engine;
 using Calyra.Players;
 using static Calyra.Players.Stage;
@@ -15,21 +16,32 @@ public sealed class HandTests : IDisposable
 
     private void LetCardsRest() => Assert.True(stage.Host.Until(() => !Hub.IsMovementInProcess));
 
-    [Fact]
-    public void ADoubleClickIsOneMoveButTheStockTakesEveryClick()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(14)]
+    public void ADoubleClickIsOneMoveButTheStockTakesEveryClick(int wayOfHand)
     {
-        stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "PILE 0: 2H AH", "STOCK: /3S /4S /5S /6S"));
+        stage.Load(BoardText.Parse(SolitaireType.KLONDIKE_1_CARD, "PILE 0: 2H AH", "PILE 1: 9C", "STOCK: /3S /4S /5S /6S"));
         var ace = PointOn(stage.Game.Piles[0].TopCard!);
-        stage.Host.Tap(ace);
+        Click(ace);
         LetCardsRest();
-        stage.Host.Tap(ace);
+        Click(ace);
         Assert.Equal((1, 1), (stage.Game.Foundations[0].CardsCount, stage.Game.Piles[0].CardsCount));
-        stage.Host.Tap(ace);
+        LetCardsRest();
+        Click(ace);
         Assert.Equal(2, stage.Game.Foundations[0].CardsCount);
 
         var stock = PointOn(stage.Game.Stock!.TopCard!);
-        for (var click = 0; click < 4; click++) stage.Host.Tap(stock);
+        for (var click = 0; click < 4; click++) Click(stock);
         Assert.Equal(4, stage.Game.Waste!.CardsCount);
+
+        LetCardsRest();
+        var nine = ViewOf(stage.Game.Piles[1].TopCard!);
+        Click(PointOn(nine.Node));
+        stage.Host.Seconds(0.5f);
+        Assert.Equal((1, nine.Home, Vector2.One), (stage.Game.InGameStats.Unmoveable, nine.Node.AnchoredPosition, nine.Node.Scale));
+
+        void Click(Vector2 place) => stage.Host.Drag(place, place + new Vector2(wayOfHand, 0), steps: 2);
     }
 
     [Fact]

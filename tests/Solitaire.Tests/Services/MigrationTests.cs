@@ -139,6 +139,7 @@ public sealed class MigrationTests : IDisposable
 
         EnterCode(code);
         Assert.True(stage.Host.WaitFor(() => IsShown("Game data was transferred successfully!")));
+        Assert.Contains("Ada", new Store(data).GetText(SaveLoadManager.SAVED_GAME_MANAGER_DATA));
         Save();
         Assert.Equal((3, "Ada"), (Streak, Manager.GameManagerData.PlayerName));
         Assert.NotEqual(stored, Stored());

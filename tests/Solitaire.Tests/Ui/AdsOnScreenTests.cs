@@ -48,6 +48,9 @@ public sealed class AdsOnScreenTests : IDisposable
         Assert.Equal((200, 108), (Banner().Height, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y));
         stage.Host.Seconds(2.5f);
         Assert.Equal(218, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y);
+        stage.Host.Resize(537, 953);
+        stage.Host.Seconds(1);
+        Assert.Equal(436, Singletons.Instance.GameCanvasUIManager!.menuBarRT.AnchoredPosition.Y, 1f);
 
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(1);

@@ -84,6 +84,26 @@ public class LessonTests
         Assert.Equal((SolitaireGameState.DURING_GAME, 24), (stage.Game.GameState, stage.Game.Stock!.CardsCount));
     }
 
+    [Theory]
+    [InlineData(14, 0.3f)]
+    [InlineData(2, 2.2f)]
+    public void WhoClicksOnAtContinueLearnsOn(int clicks, float seconds)
+    {
+        using var stage = new Stage();
+        Singletons.Instance.GameManager.StartGameRequested(GameStartupData.SetOnboardingMode(SolitaireType.KLONDIKE_1_CARD, 1));
+        stage.Host.Seconds(1);
+        Follow(stage, 1);
+        stage.Host.Seconds(4);
+        var place = HeadlessHost.CenterOf(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == "Continue").Node);
+        for (; clicks > 0; clicks--)
+        {
+            stage.Host.Tap(place);
+            stage.Host.Seconds(seconds);
+        }
+        stage.Host.Seconds(1);
+        Assert.Equal((true, 2), (IsTeaching, Singletons.Instance.UiHub.OnboardingUiData.ChapterNumber));
+    }
+
     [Fact]
     public void ALessonLeftInTheMiddleGoesOn()
     {

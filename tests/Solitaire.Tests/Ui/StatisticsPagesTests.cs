@@ -31,6 +31,18 @@ public sealed class StatisticsPagesTests : IDisposable
     }
 
     [Fact]
+    public void OverMidnightTodayBeginsAnew()
+    {
+        PlayedGames.Record(stage.Game.SolitaireType, 5);
+        Manager.DisplayPlayerStatisticsFromMenu();
+        stage.Host.Seconds(0.5f);
+        stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddDays(1));
+        Assert.NotEqual(0, Played.DailyPlayed);
+        stage.Tap("Today");
+        Assert.Equal(0, Played.DailyPlayed);
+    }
+
+    [Fact]
     public void TheChoicesStandWhereTheyStoodBeforeTheWindowWasTurned()
     {
         Turn(1280, 800);

@@ -354,6 +354,38 @@ public sealed class WindowTests
         Assert.False(Windows.AreAnyWindowsOpen());
     }
 
+    /// <summary>In this game a card lies wherever the panel was.</summary>
+    [Theory]
+    [InlineData("close")]
+    [InlineData("Classic Game")]
+    public void WhoClicksOnWhereThePanelWasTouchesNoCard(string button)
+    {
+        using var stage = new Stage(1440, 900);
+        stage.Deal(SolitaireType.MEMORY, 1);
+        Screens.Open(stage, WindowType.NEW_GAME);
+        stage.ClickOn(PlaceOf(stage, button), 8);
+        Assert.Equal((false, 0), (Windows.AreAnyWindowsOpen(), stage.Game.LastPlayerTapTime));
+    }
+
+    [Theory]
+    [InlineData(1440, 900, Language.ENGLISH)]
+    [InlineData(1366, 717, Language.ARABIC)]
+    [InlineData(600, 900, Language.ENGLISH)]
+    public void TheMenuIsClosedWhereItWasOpened(int width, int height, Language language)
+    {
+        using var stage = new Stage(width, height);
+        OptionsManager.ChangeLanguageOption(language);
+        Hub.SetLanguage();
+        var button = Singletons.Instance.GameCanvasUIManager!.inGameMenuButtonRT;
+        foreach (var part in (ReadOnlySpan<float>)[0.05f, 0.5f, 0.95f])
+            foreach (var isOpen in new[] { true, false })
+            {
+                stage.Host.Tap(button.ToScreenPoint(new(button.Rect.Left + part * button.Width, button.Rect.Center.Y)));
+                stage.Host.Seconds(1);
+                Assert.Equal((isOpen, false), (Windows.IsWindowOpen(WindowType.IN_GAME_MENU), Singletons.Instance.SaveLoadManager.IsManuallySavedGameExists()));
+            }
+    }
+
     [Fact]
     public void WhoClicksOnAtAnAnswerChangesNothingBelowIt()
     {

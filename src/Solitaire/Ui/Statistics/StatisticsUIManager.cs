@@ -77,8 +77,6 @@ public sealed class StatisticsUIManager : AbstractUiWindow
 
     private void Show(PlayerPerformanceType view)
     {
-        // The page may have been open over midnight.
-        Statistics.ResetDailyAndWeeklyStatsIfNeeded();
         Data.PerformanceType = view;
         page.ChangeList(BuildScrollableAreaData);
     }
@@ -92,6 +90,8 @@ public sealed class StatisticsUIManager : AbstractUiWindow
 
     private void BuildScrollableAreaData()
     {
+        // The page may have been open over midnight.
+        Statistics.ResetDailyAndWeeklyStatsIfNeeded();
         blink?.Stop();
         gamesDropdownListUIConnector.CloseDropdownList();
         page.List.Alpha = 1;
