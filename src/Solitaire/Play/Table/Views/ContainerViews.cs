@@ -81,11 +81,13 @@ public class DropZoneUIConnector : BaseSolitaireObjectUIConnector
 
     private static bool IsOn(Node node, Vector2 pointer) => node.Rect.Contains(node.FromScreenPoint(pointer));
 
-    protected virtual void Show() => Node.Add<Image>(image =>
+    /// <summary>A little later: under a hand that only clicks it would flash.</summary>
+    protected virtual void Show()
     {
-        image.Touchable = false;
-        image.Picture = CardRing.Target;
-    });
+        var ring = Node.AddPicture(CardRing.Target);
+        ring.Touchable = false;
+        this.Animate(0.1f, Curve.Soft, t => ring.Alpha = t, delay: 0.12f);
+    }
 }
 
 /// <summary>A pile that could take the cards if there were more free places.</summary>
