@@ -222,12 +222,12 @@ public sealed class Stage : IDisposable
         Host.Seconds(1);
     }
 
-    /// <summary>Again and again at one place, as an impatient hand does.</summary>
+    /// <summary>Again and again at one place, as an impatient hand does that never quite rests.</summary>
     public void ClickOn(Vector2 place, int times)
     {
         for (; times > 0; times--)
         {
-            Host.Tap(place);
+            Host.Drag(place, place + new Vector2(8, 0), steps: 1);
             Host.Seconds(0.3f);
         }
     }

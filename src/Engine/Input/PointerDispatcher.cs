@@ -19,6 +19,7 @@ public sealed class PointerDispatcher(World world)
     private ITapHandler? tapper;
     private IDragHandler? dragger;
     private IHoverHandler? hovered;
+    private bool isHeard;
     private bool isDragging;
     private bool endsDrag;
     private bool endsLikeClick;
@@ -51,8 +52,9 @@ public sealed class PointerDispatcher(World world)
         pressedNode = NodeAt(at);
         (tapper, presser) = (null, null);
 
-        // Else the player aimed at another layer. That he means this one is sure only when he drags something.
-        if (!clicks.Begin(at, pressedNode)) return;
+        // Else the player aimed at another layer. That he means this one is sure only when he clearly drags something.
+        isHeard = clicks.Begin(at, pressedNode);
+        if (!isHeard) return;
         if (world.Input.KeyboardFocus is Component focus && pressedNode?.GetInParents<IKeyboardFocus>() != focus)
             world.Input.KeyboardFocus = null;
         tapper = Control<ITapHandler>(pressedNode);
@@ -75,7 +77,7 @@ public sealed class PointerDispatcher(World world)
             if (delta != Vector2.Zero && IsPresent(dragger)) dragger!.Dragged(Event(delta));
             return;
         }
-        if (Vector2.Distance(to, PressedAt) < DragThreshold) return;
+        if (Vector2.Distance(to, PressedAt) < (isHeard ? DragThreshold : WayOfClick)) return;
         if (DragHandler(pressedNode, to - PressedAt) is not { } handler) return;
         ReleasePresser();
         if (pressedNode is null || !IsPresent(handler)) return;

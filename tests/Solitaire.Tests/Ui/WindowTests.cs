@@ -354,14 +354,15 @@ public sealed class WindowTests
         Assert.False(Windows.AreAnyWindowsOpen());
     }
 
-    /// <summary>In this game a card lies wherever the panel was.</summary>
+    /// <summary>In these games a card lies wherever the panel was.</summary>
     [Theory]
-    [InlineData("close")]
-    [InlineData("Classic Game")]
-    public void WhoClicksOnWhereThePanelWasTouchesNoCard(string button)
+    [InlineData(SolitaireType.MEMORY, "close")]
+    [InlineData(SolitaireType.MEMORY, "Classic Game")]
+    [InlineData(SolitaireType.CLASSIC_FREECELL, "Classic Game")]
+    public void WhoClicksOnWhereThePanelWasTouchesNoCard(SolitaireType type, string button)
     {
         using var stage = new Stage(1440, 900);
-        stage.Deal(SolitaireType.MEMORY, 1);
+        stage.Deal(type, 1);
         Screens.Open(stage, WindowType.NEW_GAME);
         stage.ClickOn(PlaceOf(stage, button), 8);
         Assert.Equal((false, 0), (Windows.AreAnyWindowsOpen(), stage.Game.LastPlayerTapTime));

@@ -38,7 +38,7 @@ public sealed partial class MovementManager
         foreach (var card in journeys.GetCardConnectorsThatShouldStopJumping(Hub.CardsUIConnectors)) StopJump(card);
         if (Game.GameState == SolitaireGameState.GAME_FINISHED) yield break;
         foreach (var card in journeys.GetCardConnectorsThatShouldJump(Hub.CardsUIConnectors))
-            if (!IsJumping(card)) jumpingCards.Add((card, card.Node.AnchoredPosition, false));
+            if (!IsJumping(card) && !card.IsInMovement) jumpingCards.Add((card, card.Home, false));
     }
 
     private void ShowJumps()

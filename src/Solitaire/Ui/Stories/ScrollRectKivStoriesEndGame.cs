@@ -1,3 +1,4 @@
+using System.Numerics;
 using Calyra.Engine;
 
 namespace Calyra.Solitaire;
@@ -7,6 +8,9 @@ public sealed class ScrollRectKivStoriesEndGame : Component, IDragHandler
 {
     public Action MoveToNextCard { get; set; } = null!;
     public Action MoveToPreviousCard { get; set; } = null!;
+
+    /// <summary>Shorter, it is a click on one of them.</summary>
+    bool IDragHandler.WantsDrag(Vector2 direction) => direction.Length() >= World!.Pointer.WayOfClick;
 
     void IDragHandler.DragBegan(in PointerEvent pointer)
     {
