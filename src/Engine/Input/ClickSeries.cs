@@ -14,10 +14,13 @@ internal sealed class ClickSeries(World world)
     /// <summary>How far the hand wanders between them, in thresholds of a drag.</summary>
     private const float WayOfDoubleClick = 4;
 
+    /// <summary>Until somebody who rests has seen what came under his hand.</summary>
+    private const float SecondsToSee = 1.5f;
+
     private Click present = Click.None, last = Click.None, lastHeard = Click.None;
     private PointerLayer? heardLayer;
     private LayerExit heardExit;
-    private bool isHeard;
+    private bool isHeard, isClickingOn;
 
     /// <summary>Times are those of <see cref="World.PreciseTime"/>.</summary>
     private readonly record struct Click(Vector2 At, double Began, double Ended)
@@ -30,13 +33,15 @@ internal sealed class ClickSeries(World world)
     public bool Begin(Vector2 at, Node? pressed)
     {
         var layer = pressed?.GetInParents<PointerLayer>();
+        var exit = pressed?.GetInParents<ILayerExit>()?.Exit ?? LayerExit.AnyClick;
         present = new Click(at, world.PreciseTime, double.PositiveInfinity);
-        isHeard = layer == heardLayer || !Continues(WhatCountsFor(layer), at);
+        var isUnseen = exit != LayerExit.BackArrow && !isClickingOn && IsUnseen(layer, at);
+        isHeard = layer == heardLayer || !(isUnseen || Continues(WhatCountsFor(layer, exit), at));
+        isClickingOn = Continues(last, at);
 
         // A layer that is on its way out was already left.
         var isLeaving = layer == heardLayer && pressed is not null && CanvasGroup.Locks(pressed);
-        if (isHeard && !isLeaving)
-            (heardLayer, heardExit) = (layer, pressed?.GetInParents<ILayerExit>()?.Exit ?? LayerExit.AnyClick);
+        if (isHeard && !isLeaving) (heardLayer, heardExit) = (layer, exit);
         return isHeard;
     }
 
@@ -51,11 +56,11 @@ internal sealed class ClickSeries(World world)
     /// What came over the pointer waits until the hand rests. What the hand has uncovered is there for whoever goes on after a
     /// double click.
     /// </summary>
-    private Click WhatCountsFor(PointerLayer? layer)
+    private Click WhatCountsFor(PointerLayer? layer, LayerExit exit)
     {
         var isMeant = heardExit switch
         {
-            LayerExit.BackArrow => layer?.Exit == LayerExit.BackArrow,
+            LayerExit.BackArrow => exit == LayerExit.BackArrow,
             LayerExit.Answer => false,
             _ => true,
         };
@@ -63,8 +68,14 @@ internal sealed class ClickSeries(World world)
         return (isMeant && wasThere) || layer is { PassesByItself: true } ? lastHeard : last;
     }
 
+    /// <summary>Also what a window has uncovered came under the hand. Who clicked on quickly and then paused has looked.</summary>
+    private bool IsUnseen(PointerLayer? layer, Vector2 at) =>
+        layer is { MustBeSeen: true } && IsWithin(SecondsToSee, Math.Max(layer.Since, lastHeard.Ended)) && IsNear(lastHeard, at);
+
+    private bool Continues(Click click, Vector2 at) => IsWithin(SecondsOfDoubleClick, click.Ended) && IsNear(click, at);
+
     /// <summary>A click may have waited for its frame, as long as that took.</summary>
-    private bool Continues(Click click, Vector2 at) =>
-        world.SecondsSince(click.Ended) - world.DeltaTime < SecondsOfDoubleClick
-        && Vector2.Distance(at, click.At) < WayOfDoubleClick * world.Pointer.DragThreshold;
+    private bool IsWithin(float seconds, double start) => world.SecondsSince(start) - world.DeltaTime < seconds;
+
+    private bool IsNear(Click click, Vector2 at) => Vector2.Distance(at, click.At) < WayOfDoubleClick * world.Pointer.DragThreshold;
 }

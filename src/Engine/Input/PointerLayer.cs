@@ -35,6 +35,9 @@ public class PointerLayer : Component, ILayerExit
     /// <summary>A click only hurries it, so it also takes those of a hand that clicks on.</summary>
     public bool PassesByItself { get; set; }
 
+    /// <summary>What it offers can't be taken back: a hand that rests where it clicked last presses nothing here that it hasn't seen.</summary>
+    public bool MustBeSeen { get; set; }
+
     /// <summary>When it came into sight.</summary>
     /// <seealso cref="World.PreciseTime"/>
     internal double Since { get; private set; }

@@ -387,6 +387,20 @@ public sealed class WindowTests
             }
     }
 
+    /// <summary>A second later the button that opened the page has a game under it, which would end the present one.</summary>
+    [Fact]
+    public void ACalmSecondClickStartsNoGameThatNobodyHasSeen()
+    {
+        using var stage = new Stage(1366, 717);
+        var (game, place) = (stage.Game, PlaceOf(stage, "Games"));
+        foreach (var isHeard in new[] { false, false, true })
+        {
+            stage.Host.Tap(place);
+            stage.Host.Seconds(1);
+            Assert.Equal(isHeard, game != stage.Game);
+        }
+    }
+
     [Fact]
     public void WhoClicksOnAtAnAnswerChangesNothingBelowIt()
     {

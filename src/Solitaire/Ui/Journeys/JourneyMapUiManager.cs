@@ -52,7 +52,7 @@ public sealed partial class JourneyMapUiManager : AbstractUiWindow
         map = Journeys.CurrentMapData!;
         design = JourneyDesign.Of(map.JourneyId);
         screen = new Node("Map", Node).Fill();
-        screen.Add<KeyboardPath>();
+        screen.Add<KeyboardPath>(keys => keys.MustBeSeen = true);
         fade = screen.Add<CanvasGroup>(fade => fade.FadesAsOne = true);
         ground = screen.AddPicture(design.MapGround);
         BuildRoad();

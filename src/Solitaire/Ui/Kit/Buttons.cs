@@ -26,7 +26,7 @@ public static class Buttons
     public static PushButton AddCross(this Node parent, ButtonKind kind, Action close, float radius = 48, float iconSize = 0)
     {
         var cross = parent.AddRoundButton(kind, "close", close, radius, iconSize);
-        cross.Node.Add<LayerDoor>(door => door.Exit = LayerExit.Answer);
+        cross.Node.AddDoor(LayerExit.Answer);
         return cross;
     }
 

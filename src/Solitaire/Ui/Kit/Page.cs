@@ -37,7 +37,7 @@ public sealed class Page : Component
     public static Page On(Node window, Func<string> title, Action back, PageColumns columns = PageColumns.One)
     {
         var page = window.Add<Page>();
-        window.Add<KeyboardPath>(keys => keys.Exit = LayerExit.BackArrow);
+        window.Add<KeyboardPath>(keys => (keys.Exit, keys.MustBeSeen) = (LayerExit.Answer, true));
         window.Add<ReadingSide>();
         page.BuildHead(title, back);
         page.BuildSheet(IsPortrait ? PageColumns.One : columns);
@@ -51,7 +51,7 @@ public sealed class Page : Component
         back.AddGround(Look.HeadBottom);
         Head = new Node("Head", back).Across(0, HeadHeight);
         Head.AddPicture(WindowHead.Shared);
-        Head.AddRoundButton(ButtonKind.OnHead, "back", leave).Node.At(Side.TopLeft, 40, 40, 96, 96);
+        Head.AddRoundButton(ButtonKind.OnHead, "back", leave).Node.At(Side.TopLeft, 40, 40, 96, 96).AddDoor(LayerExit.BackArrow);
         Title = Head.AddText(Look.Title, SKColors.White, title, TextAlignment.Left);
         Title.Node.Across(46, 80, left: 164, right: 160);
     }

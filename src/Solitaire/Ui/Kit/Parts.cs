@@ -94,6 +94,9 @@ public static class Parts
         });
     }
 
+    /// <summary>Who closes the window here means something else by his next clicks than who closes it elsewhere.</summary>
+    public static void AddDoor(this Node node, LayerExit exit) => node.Add<LayerDoor>(door => door.Exit = exit);
+
     /// <summary>Darkens everything behind a window.</summary>
     /// <param name="tapped">For windows that also close when the player taps beside them.</param>
     public static Node AddScrim(this Node window, Action? tapped = null)

@@ -118,6 +118,9 @@ public sealed class Popup : Component, ILayoutArranger, IEachFrame
     /// <inheritdoc cref="KeyboardPath.Golden"/>
     public Button? Golden { set => keys.Golden = value; }
 
+    /// <inheritdoc cref="PointerLayer.MustBeSeen"/>
+    public bool MustBeSeen { set => keys.MustBeSeen = value; }
+
     private Node ButtonRow() => new Node(ButtonsName, Content).Wants(-1, Buttons.InPopup + Look.Space3);
 
     private static PushButton Half(PushButton button, int place)

@@ -160,6 +160,6 @@ public sealed class SideMenu : Component
     {
         area.AddTouchArea();
         area.Add<TapArea>(tap => tap.Tapped = close);
-        area.Add<LayerDoor>(door => door.Exit = LayerExit.Answer);
+        area.AddDoor(LayerExit.Answer);
     }
 }

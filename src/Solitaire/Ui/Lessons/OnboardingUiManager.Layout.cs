@@ -33,7 +33,7 @@ public sealed partial class OnboardingUiManager
 
     protected override void Build()
     {
-        keys = Node.Add<KeyboardPath>();
+        keys = Node.Add<KeyboardPath>(keys => keys.MustBeSeen = true);
         Node.Add<ReadingSide>();
         everything = Node.Add<CanvasGroup>();
         var table = new Node("Table", Node) { Mirrors = false };

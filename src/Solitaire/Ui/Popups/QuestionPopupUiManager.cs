@@ -47,6 +47,7 @@ public class QuestionPopupUiManager : AbstractUiWindow
     {
         confirmAction = question.Confirmed;
         var popup = Popup.On(Node, question.IsLoss ? Kiv.Sorry : Kiv.Happy);
+        popup.MustBeSeen = question.IsLoss;
         popup.Question(() => question.Text(Localization));
         if (explanation is not null) popup.Explanation(explanation);
         popup.Answers(() => Localization.No, CloseSelf, () => Localization.Yes, ConfirmClicked, question.IsLoss ? ButtonKind.Danger : null);
