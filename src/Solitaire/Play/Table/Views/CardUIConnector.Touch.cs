@@ -92,8 +92,9 @@ public sealed partial class CardUIConnector : ITapHandler, IDragHandler, IOverla
     {
         // A journey's time may have run out meanwhile.
         if (Singletons.Instance.Game is not { GameState: SolitaireGameState.DURING_GAME } game) return null;
-        var isPointerAtHome = Node.Rect.Contains(Node.FromScreenPoint(pointer) + Node.AnchoredPosition - Home);
-        return Nearest(dropZonesInCollision.Where(zone => DistanceTo(zone.Node.AnchoredPosition) < DistanceTo(Home)))
+        var home = Home;
+        var isPointerAtHome = Node.Rect.Contains(Node.FromScreenPoint(pointer) + Node.AnchoredPosition - home);
+        return Nearest(dropZonesInCollision.Where(zone => DistanceTo(zone.Node.AnchoredPosition) < DistanceTo(home)))
             ?? (isPointerAtHome ? null : Nearest(Hub.DropZones.Where(zone => zone.IsAt(pointer))));
 
         BaseSolitaireObject? Nearest(IEnumerable<DropZoneUIConnector> zones) =>
