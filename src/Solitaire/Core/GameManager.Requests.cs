@@ -59,12 +59,9 @@ public sealed partial class GameManager
 
     public void DisplayPlayerStatisticsFromMenu() => DisplayPlayerStatistics(WindowType.NEW_GAME, PlayerPerformanceType.ALL_TIME_STATS, 0, 0, 0);
 
-    public void DisplayPlayerStatistics(WindowType originWindowType, PlayerPerformanceType performanceType, int gameScore, int gameTime, int gameMoves)
-    {
-        Statistics.ResetDailyAndWeeklyStatsIfNeeded();
+    public void DisplayPlayerStatistics(WindowType originWindowType, PlayerPerformanceType performanceType, int gameScore, int gameTime, int gameMoves) =>
         Ui.DisplayPlayerStatistics(new StatisticsUiData(
             performanceType, Game!.SolitaireType, originWindowType == WindowType.END_GAME, gameScore, gameTime, gameMoves));
-    }
 
     /// <returns>False when nothing can be paused now.</returns>
     public bool PauseGameIfOneBeingPlayed()

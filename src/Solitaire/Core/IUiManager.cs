@@ -46,7 +46,6 @@ public interface IUiManager : IGameTable
     void ThemesRewardNeedsInternet(ThemesRewardClaimOrigin origin) { }
 
     // Without these screens there is nothing to bring up to date.
-    bool IsStatisticsOpen => false;
     void RefreshStatistics() { }
     void DisplayPlayerStatistics(StatisticsUiData statisticsUiData) { }
     void ResetAchievements() { }

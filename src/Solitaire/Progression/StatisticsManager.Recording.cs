@@ -12,9 +12,6 @@ public sealed partial class StatisticsManager
 
     private enum DealKind { Solvable, Random, Numbered, DailyChallenge, ZivodazUra, Other }
 
-    /// <summary>It goes on when the clock is right again, or the player back from the west.</summary>
-    private DateTime dayBeforeClockWentBack;
-
     /// <summary>
     /// Call it once for every game that ends, won or not, before the modes learn of it. The next game is the one that ends
     /// this one, if any. None comes back for a type without statistics.
@@ -44,28 +41,6 @@ public sealed partial class StatisticsManager
         Save();
         return result;
     }
-
-    /// <summary>Today's and this week's counters end with the local day and with its week, which begins on Monday.</summary>
-    public void ResetDailyAndWeeklyStatsIfNeeded()
-    {
-        var today = CalyraCommon.LocalNow.Date;
-        var last = CalyraCommon.ConvertEpochToDateTime(GameManager.GameManagerData.LastDayStatisticsResetEpoch);
-        if (today < last) dayBeforeClockWentBack = last;
-        var isNewDay = today > last.Date && today != dayBeforeClockWentBack;
-        var isNewWeek = StartOfWeek(today) > StartOfWeek(last) && StartOfWeek(today) != StartOfWeek(dayBeforeClockWentBack);
-        GameManager.GameManagerData.LastDayStatisticsResetEpoch = CalyraCommon.ConvertDateTimeToEpoch(today);
-        if (!isNewDay && !isNewWeek) return;
-
-        foreach (var record in gamesStatistics)
-        {
-            if (isNewDay) record.ResetDailyStats();
-            if (isNewWeek) record.ResetWeeklyStats();
-        }
-        Save();
-        if (Ui.IsStatisticsOpen) Ui.RefreshStatistics();
-    }
-
-    private static DateTime StartOfWeek(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 
     private static void RecordGuidedGame(GameStartupData endedGame, InGameStatistics game)
     {

@@ -30,16 +30,24 @@ public sealed class StatisticsPagesTests : IDisposable
         }
     }
 
-    [Fact]
-    public void OverMidnightTodayBeginsAnew()
+    /// <summary>The clock may be wrong: looked at with the right one, they are there again.</summary>
+    [Theory]
+    [InlineData(1, "0")]
+    [InlineData(400, "0")]
+    [InlineData(-2400, "5")]
+    public void AnotherDayHasItsOwnFiguresWithoutTakingThoseOfToday(int days, string played)
     {
         PlayedGames.Record(stage.Game.SolitaireType, 5);
         Manager.DisplayPlayerStatisticsFromMenu();
         stage.Host.Seconds(0.5f);
-        stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddDays(1));
-        Assert.NotEqual(0, Played.DailyPlayed);
-        stage.Tap("Today");
-        Assert.Equal(0, Played.DailyPlayed);
+        var window = stage.Host.World.Root.FindAll<StatisticsUIManager>().Single();
+        foreach (var (jump, shown) in new[] { (days, played), (-days, "5") })
+        {
+            stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddDays(jump));
+            stage.Tap("This Week");
+            stage.Tap("Today");
+            Assert.Equal(shown, window.Node.FindAll<Row>(includeInactive: false).First().Node.FindAll<Text>().Last().Content);
+        }
     }
 
     [Fact]

@@ -46,10 +46,15 @@ public sealed class WindowTests
     public void ARehearsalBehindTheTableChangesNothingForThePlayer(SolitaireType type)
     {
         using var stage = new Stage(640, 450);
+        PlayedGames.Record(type, 5);
         stage.Deal(type, 7);
         var world = stage.Host.World;
         stage.Host.Seconds(5);
-        var (sounds, usage, drawn) = (0, Usage(), stage.Host.Redraws);
+
+        // Most can change where another day seems to have come.
+        stage.Host.Clock.Set(stage.Host.Clock.UtcNow.AddDays(400));
+        stage.Host.Seconds(5);
+        var (sounds, stored, drawn) = (0, Stored(), stage.Host.Redraws);
         world.Sound.Started += _ => sounds++;
         world.IsAtRest = true;
         var rehearsal = world.Root.FindAll<Rehearsal>()[0].Node;
@@ -58,10 +63,17 @@ public sealed class WindowTests
         Assert.Empty(rehearsal.Children);
         Assert.True(stage.Host.Until(() => rehearsal.IsDestroyed, mostSeconds: 30));
         stage.ThrowFailure();
-        Assert.Equal((false, 0, 0, usage), (Windows.AreAnyWindowsOpen(), stage.Game.InGameStats.Timer, sounds, Usage()));
+        Assert.Equal((false, 0, 0), (Windows.AreAnyWindowsOpen(), stage.Game.InGameStats.Timer, sounds));
+        Assert.Equal(stored, Stored());
         Assert.InRange(stage.Host.Redraws - drawn, 10, 30);
 
-        static string Usage() => RecordJson.Write(Singletons.Instance.GameManager.GameManagerSnapshotData);
+        // Whatever the program would save if it ended now.
+        string[] Stored()
+        {
+            Singletons.Instance.GameManager.SaveGameManagerAndSnapshotData(writeToDisk: false);
+            Singletons.Instance.StatisticsManager.Save();
+            return [.. typeof(SaveLoadManager).GetFields().Select(key => world.Store.GetText((string)key.GetRawConstantValue()!))];
+        }
     }
 
     [Fact]

@@ -116,6 +116,9 @@ public sealed class GameManagerData
     public int RemoteConfigRetrievedEpoch { get; set; }
     public int CmpSuccessEpoch { get; set; }
 
+    // The last day that the statistics knew then, at midnight.
+    public int DayBeforeClockWentBackEpoch { get; set; }
+
     public static GameManagerData ForFirstRun(ApplicationParameters edition, int internalVersionNumber)
     {
         var now = CalyraCommon.CurrentEpochForUtcInMills();

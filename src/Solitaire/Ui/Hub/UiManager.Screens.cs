@@ -94,8 +94,6 @@ public sealed partial class UiManager
         private set;
     }
 
-    public bool IsStatisticsOpen => Windows.IsWindowOpen(WindowType.STATISTICS);
-
     public void DisplayPlayerStatistics(StatisticsUiData statisticsUiData)
     {
         StatisticsUiData = statisticsUiData;

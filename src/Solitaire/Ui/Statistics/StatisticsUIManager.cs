@@ -90,8 +90,6 @@ public sealed class StatisticsUIManager : AbstractUiWindow
 
     private void BuildScrollableAreaData()
     {
-        // The page may have been open over midnight.
-        Statistics.ResetDailyAndWeeklyStatsIfNeeded();
         blink?.Stop();
         gamesDropdownListUIConnector.CloseDropdownList();
         page.List.Alpha = 1;
