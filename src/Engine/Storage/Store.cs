@@ -106,14 +106,18 @@ public sealed class Store : IDisposable
     }
 
     /// <summary>
-    /// Whether the present state reaches the disk together with these texts. Only when it did should they be set: what the disk
-    /// refuses has then changed nothing.
+    /// Whether the present state reaches the disk together with these texts, and without what has none. Only when it did should
+    /// they be set: what the disk refuses has then changed nothing.
     /// </summary>
-    public Task<bool> SecureWith(IEnumerable<(string Key, string Text)> texts)
+    public Task<bool> SecureWith(IEnumerable<(string Key, string? Text)> texts)
     {
         if (file is null) return Secure();
         var state = new Dictionary<string, object>(values);
-        foreach (var (key, text) in texts) state[key] = text;
+        foreach (var (key, text) in texts)
+        {
+            if (text is null) state.Remove(key);
+            else state[key] = text;
+        }
         // Unless they are set, the next flush takes them back.
         isChanged = true;
         Write(state);

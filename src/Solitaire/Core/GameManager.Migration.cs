@@ -1,3 +1,5 @@
+using Calyra.Engine;
+
 namespace Calyra.Solitaire;
 
 // The player has moved here from another device.
@@ -10,11 +12,20 @@ public sealed partial class GameManager
 
     public void PatchImportedDeviceData(int numberOfSessions, string playerName)
     {
-        GameManagerData.PlayerName = playerName;
-        GameManagerData.NumberOfSessions = numberOfSessions;
-        GameManagerData.DevMigrationIntVersion = InternalVersionNumber;
+        Patch(GameManagerData, numberOfSessions, playerName);
         SaveGameManagerAndSnapshotData(true);
     }
+
+    /// <summary>What that will make of this install.</summary>
+    public GameManagerData PreviewImportedDeviceData(int numberOfSessions, string playerName)
+    {
+        var install = RecordJson.Read<GameManagerData>(RecordJson.Write(GameManagerData))!;
+        Patch(install, numberOfSessions, playerName);
+        return install;
+    }
+
+    private static void Patch(GameManagerData install, int numberOfSessions, string playerName) =>
+        (install.PlayerName, install.NumberOfSessions, install.DevMigrationIntVersion) = (playerName, numberOfSessions, InternalVersionNumber);
 
     /// <summary>It began with other statistics and counts in none of them.</summary>
     public void ForgetGameOnTable()

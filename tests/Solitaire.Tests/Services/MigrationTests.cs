@@ -138,8 +138,13 @@ public sealed class MigrationTests : IDisposable
         Assert.Equal((game, SolitaireGameState.DURING_GAME), (stage.Game, stage.Game.GameState));
 
         EnterCode(code);
+        for (; Stored() == stored; Thread.Sleep(20)) stage.Host.Frames();
+
+        // Had the program ended now, the next start would find all of it.
+        var next = new Store(data);
+        Assert.Contains("Ada", next.GetText(SaveLoadManager.SAVED_GAME_MANAGER_DATA));
+        Assert.False(next.Has(SaveLoadManager.AUTO_SAVED_GAME_ON_EXIT));
         Assert.True(stage.Host.WaitFor(() => IsShown("Game data was transferred successfully!")));
-        Assert.Contains("Ada", new Store(data).GetText(SaveLoadManager.SAVED_GAME_MANAGER_DATA));
         Save();
         Assert.Equal((3, "Ada"), (Streak, Manager.GameManagerData.PlayerName));
         Assert.NotEqual(stored, Stored());

@@ -55,11 +55,17 @@ public sealed partial class SaveLoadManager
     /// <summary>Whether all that was saved is on disk, as soon as that is known. Nobody waits for it within a frame.</summary>
     public Task<bool> Secure() => Store.Secure();
 
-    /// <summary>The same for texts from another device, before they replace the present ones. An empty one replaces nothing.</summary>
-    public Task<bool> SecureImport(string statistics, string ladder)
+    /// <summary>
+    /// The same for a player from another device, before he replaces the present one, whose game ends. An empty text replaces nothing.
+    /// </summary>
+    public Task<bool> SecureImport(GameManagerData install, string statistics, string ladder)
     {
-        (string Key, string Text)[] records = [(SAVED_STATS_109, statistics), (SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, ladder)];
-        return Store.SecureWith(records.Where(record => record.Text.Length > 0));
+        (string Key, string? Text)[] records =
+        [
+            (SAVED_GAME_MANAGER_DATA, RecordJson.Write(install)), (AUTO_SAVED_GAME_ON_EXIT, null),
+            (SAVED_STATS_109, statistics), (SAVED_SOLVED_ZIVODAZ_URA_DATA_V110, ladder),
+        ];
+        return Store.SecureWith(records.Where(record => record.Text != ""));
     }
 
     private static void Save(string key, object record, bool flush = false)

@@ -27,15 +27,10 @@ public sealed partial class DeviceMigrationManager
         var (status, player) = Read(CalyraCommon.ParseTildaSeparatedValues(request.Text, []));
         if (player is not null)
         {
-            var saving = Storage.SecureImport(player.Statistics, player.Ladder);
+            // All of it in one piece, and before the program changes: whenever it ends, the next start finds one player, not two mixed.
+            var saving = Storage.SecureImport(GameManager.PreviewImportedDeviceData(player.Sessions, player.Name), player.Statistics, player.Ladder);
             yield return Wait.Until(() => saving.IsCompleted);
-            if (saving.Result)
-            {
-                // The player may end the program as soon as he reads that all went well.
-                TakeOver(player);
-                saving = Storage.Secure();
-                yield return Wait.Until(() => saving.IsCompleted);
-            }
+            if (saving.Result) TakeOver(player);
             else status = INTERNAL_ERROR;
         }
         caller!.UpdateResultAfterImportComplete(status);
