@@ -36,6 +36,22 @@ public sealed class CanvasGroup : Component
     /// </summary>
     public bool FadesAsOne { get; set; }
 
+    /// <summary>What is left of it under all groups around it.</summary>
+    public float AlphaOnScreen
+    {
+        get
+        {
+            var seen = 1f;
+            for (var above = Node; above is not null; above = above.Parent)
+            {
+                if (above.Get<CanvasGroup>() is not { IsEnabled: true } group) continue;
+                seen *= group.alpha;
+                if (group.IgnoresParents) break;
+            }
+            return seen;
+        }
+    }
+
     /// <summary>Whether a group around the node keeps its controls from doing anything.</summary>
     public static bool Locks(Node node)
     {

@@ -156,9 +156,10 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
     {
         // The picture goes first: fading covers would show what lies under them.
         var picture = CurrentCard.imageCanvasGroup;
+        var seen = picture.AlphaOnScreen;
         picture.IgnoresParents = true;
-        Run(CalyraCommon.FadeCanvasGroup(picture, screenFadeDuration / 10, 1, 0));
-        yield return Run(CalyraCommon.FadeCanvasGroup(screenCanvasGroup, screenFadeDuration, 1, 0));
+        Run(CalyraCommon.FadeCanvasGroup(picture, screenFadeDuration / 10, seen, 0));
+        yield return Run(CalyraCommon.FadeCanvasGroup(screenCanvasGroup, screenFadeDuration, screenCanvasGroup.Alpha, 0));
         (picture.IgnoresParents, picture.Alpha) = (false, 1);
         EndGame.EnableKivButton();
         base.CloseSelf();
