@@ -99,10 +99,11 @@ public class PointerTests
     }
 
     [Theory]
-    [InlineData(14, 0.1f, "begin end like a click", "tap")]
-    [InlineData(14, 0.5f, "begin end", "")]
-    [InlineData(20, 0.1f, "begin end", "")]
-    public void AQuickHandClicksWithoutComingToRest(float way, float seconds, string card, string button)
+    [InlineData(14, 14, 0.1f, "begin end like a click", "tap")]
+    [InlineData(14, 14, 0.5f, "begin end", "")]
+    [InlineData(20, 20, 0.1f, "begin end", "")]
+    [InlineData(60, 0, 0.1f, "begin end", "tap")]
+    public void AQuickHandClicksWithoutComingToRest(float farthest, float way, float seconds, string card, string button)
     {
         Card("card", 100).Add<Draggable>(draggable => draggable.Log = events);
         Card("button", 300).Add<Button>(added => added.OnTap = () => events.Add("tap"));
@@ -112,7 +113,7 @@ public class PointerTests
         {
             world.Input.PointerPressed(x, 200);
             Frame();
-            world.Input.PointerMoved(x + way, 200);
+            world.Input.PointerMoved(x + farthest, 200);
             this.Pass(seconds);
             world.Input.PointerReleased(x + way, 200);
             return Events;
@@ -217,6 +218,46 @@ public class PointerTests
             Pass(0.3f);
             return heard;
         }));
+    }
+
+    /// <summary>The hand rests where it opened something. "~" stands for a turn of the wheel.</summary>
+    [Theory]
+    [InlineData("0 0.7 1.4 2.1", "open,,,press")]
+    [InlineData("0 0.9 1.25 1.6", "open,,,press")]
+    [InlineData("0 0.15 0.9 1.05", "open,,,")]
+    [InlineData("0 ~0.05 0.9", "open,,")]
+    [InlineData("0 ~0.3 0.45 0.9", "open,,,press")]
+    public void WhatCannotBeTakenBackIsSeenBeforeItIsPressed(string times, string heard)
+    {
+        var (below, above) = (Card("below", 200), Card("above", 200));
+        above.IsActive = false;
+        above.Add<PointerLayer>().MustBeSeen = true;
+        above.Add<Button>().OnTap = () => events.Add("press");
+        below.Add<Button>().OnTap = () =>
+        {
+            events.Add("open");
+            above.IsActive = true;
+        };
+        var start = world.Time;
+        Assert.Equal(heard, string.Join(',', times.Split(' ').Select(time =>
+        {
+            Pass(start + float.Parse(time.TrimStart('~')) - world.Time);
+            if (!time.StartsWith('~')) return Click(200);
+            world.Input.Wheel(200, 200, 0, -1);
+            return Events;
+        })));
+    }
+
+    [Fact]
+    public void WhoClicksOnSomethingThatGoesByItselfWaitsForWhatComes()
+    {
+        var (below, above) = (Card("below", 200), Card("above", 200));
+        above.Add<PointerLayer>();
+        below.Add<Button>().OnTap = () => events.Add("tap");
+        Assert.Equal("", Click(200));
+        above.IsActive = false;
+        Pass(0.3f);
+        Assert.Equal("tap", Click(200));
     }
 
     private string Click(float x)

@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Calyra.Engine;
 
 /// <summary>
-/// Who clicks quickly at one place doesn't mean everything that comes and goes there: the second half of a double click belongs
-/// to the first, and what came over the pointer may not have been seen yet.
+/// Clicks that follow one another quickly at one place are a series. They are meant for what was there when it began, never for
+/// what came over it since: whoever double-clicks a button doesn't press what that opened. So that no click seems dead, a series
+/// that begins on something is heard there half a second later at the latest.
 /// </summary>
 internal sealed class ClickSeries(World world)
 {
@@ -17,60 +18,68 @@ internal sealed class ClickSeries(World world)
     /// <summary>Until somebody who rests has seen what came under his hand.</summary>
     private const float SecondsToSee = 1.5f;
 
-    private Click present = Click.None, last = Click.None, lastHeard = Click.None;
-    private PointerLayer? heardLayer;
-    private LayerExit heardExit;
-    private bool isHeard, isClickingOn;
+    /// <summary>A loose wheel turns a notch while somebody clicks. Who means to turn it takes longer.</summary>
+    private const float SecondsToReact = 0.2f;
+
+    private Click present, last = Click.None, lastHeard = Click.None, refused = Click.None;
+    private bool isFirst, isHeard, hasLookedAround;
+    private double seriesBegan;
+    private Sight heard;
+
+    /// <summary>What the clicks of the series that were heard so far have left to those that follow.</summary>
+    private LayerExit exit;
 
     /// <summary>Times are those of <see cref="World.PreciseTime"/>.</summary>
-    private readonly record struct Click(Vector2 At, double Began, double Ended)
+    private readonly record struct Click(Vector2 At, double Ended)
     {
-        public static readonly Click None = new(default, double.NegativeInfinity, double.NegativeInfinity);
+        public static readonly Click None = new(default, double.NegativeInfinity);
     }
+
+    /// <summary>A layer that was renewed is another one.</summary>
+    private readonly record struct Sight(PointerLayer? Layer, double Since);
 
     /// <param name="pressed">What lies under the pointer.</param>
     /// <returns>Whether the player means its layer.</returns>
     public bool Begin(Vector2 at, Node? pressed)
     {
         var layer = pressed?.GetInParents<PointerLayer>();
-        var exit = pressed?.GetInParents<ILayerExit>()?.Exit ?? LayerExit.AnyClick;
-        present = new Click(at, world.PreciseTime, double.PositiveInfinity);
-        var isUnseen = exit != LayerExit.BackArrow && !isClickingOn && IsUnseen(layer, at);
-        isHeard = layer == heardLayer || !(isUnseen || Continues(WhatCountsFor(layer, exit), at));
-        isClickingOn = Continues(last, at);
+        var sight = new Sight(layer, layer?.Since ?? double.NegativeInfinity);
+        var exitHere = pressed?.GetInParents<ILayerExit>()?.Exit ?? LayerExit.AnyClick;
+        present = new Click(at, double.PositiveInfinity);
+        isFirst = !Continues(hasLookedAround ? lastHeard : last, at);
+        if (isFirst) (seriesBegan, exit) = (world.PreciseTime, LayerExit.AnyClick);
+        isHeard = isFirst ? exitHere == LayerExit.BackArrow || !IsUnseen(sight, at)
+            : sight == heard || (IsMeant(sight, exitHere) && !Continues(lastHeard, at) && !Continues(refused, at));
 
         // A layer that is on its way out was already left.
-        var isLeaving = layer == heardLayer && pressed is not null && CanvasGroup.Locks(pressed);
-        if (isHeard && !isLeaving) (heardLayer, heardExit) = (layer, exit);
+        var isLeaving = sight == heard && pressed is not null && CanvasGroup.Locks(pressed);
+        if (isHeard && !isLeaving) (heard, exit) = (sight, exitHere);
         return isHeard;
     }
 
     /// <summary>The button was released, and nothing dragged.</summary>
-    public void End()
+    /// <param name="isTaken">Something can be clicked there. Else nothing came of it that a second half would have to be kept from.</param>
+    public void End(bool isTaken)
     {
         last = present with { Ended = world.PreciseTime };
-        if (isHeard) lastHeard = last;
+        if (isFirst && !isHeard) refused = last;
+        if (isTaken) (lastHeard, hasLookedAround) = (last, false);
     }
 
-    /// <summary>
-    /// What came over the pointer waits until the hand rests. What the hand has uncovered is there for whoever goes on after a
-    /// double click.
-    /// </summary>
-    private Click WhatCountsFor(PointerLayer? layer, LayerExit exit)
+    /// <summary>Somebody who scrolls or drags knows what lies under his hand.</summary>
+    public void LookAround() => hasLookedAround |= !IsWithin(SecondsToReact, lastHeard.Ended);
+
+    /// <summary>Whether those who go on want what they meet: it was there, or only waits for a click.</summary>
+    private bool IsMeant(Sight sight, LayerExit exitHere) => sight.Layer is { PassesByItself: true } || (sight.Since < seriesBegan && exit switch
     {
-        var isMeant = heardExit switch
-        {
-            LayerExit.BackArrow => exit == LayerExit.BackArrow,
-            LayerExit.Answer => false,
-            _ => true,
-        };
-        var wasThere = layer is null || layer.Since < lastHeard.Began;
-        return (isMeant && wasThere) || layer is { PassesByItself: true } ? lastHeard : last;
-    }
+        LayerExit.BackArrow => exitHere == LayerExit.BackArrow,
+        LayerExit.Answer => false,
+        _ => true,
+    });
 
-    /// <summary>Also what a window has uncovered came under the hand. Who clicked on quickly and then paused has looked.</summary>
-    private bool IsUnseen(PointerLayer? layer, Vector2 at) =>
-        layer is { MustBeSeen: true } && IsWithin(SecondsToSee, Math.Max(layer.Since, lastHeard.Ended)) && IsNear(lastHeard, at);
+    /// <summary>What a window has uncovered came under the hand, too.</summary>
+    private bool IsUnseen(Sight sight, Vector2 at) =>
+        sight.Layer is { MustBeSeen: true } && sight != heard && !hasLookedAround && IsNear(lastHeard, at) && IsWithin(SecondsToSee, Math.Max(sight.Since, lastHeard.Ended));
 
     private bool Continues(Click click, Vector2 at) => IsWithin(SecondsOfDoubleClick, click.Ended) && IsNear(click, at);
 

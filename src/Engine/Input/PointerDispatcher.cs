@@ -14,6 +14,10 @@ public sealed class PointerDispatcher(World world)
     private readonly ClickSeries clicks = new(world);
     private Node? pressedNode;
     private double pressedSince;
+
+    /// <summary>How far the pointer has been from there: a card carried away and brought back wasn't clicked.</summary>
+    private float farthest;
+
     private Vector2 position;
     private IPressHandler? presser;
     private ITapHandler? tapper;
@@ -48,7 +52,7 @@ public sealed class PointerDispatcher(World world)
             return;
         }
         if (pressed != PointerButton.Left) return;
-        (PressedAt, pressedSince) = (at, world.PreciseTime);
+        (PressedAt, pressedSince, farthest) = (at, world.PreciseTime, 0);
         pressedNode = NodeAt(at);
         (tapper, presser) = (null, null);
 
@@ -72,6 +76,7 @@ public sealed class PointerDispatcher(World world)
             Hover(Control<IHoverHandler>(NodeAt(to)));
             return;
         }
+        farthest = Math.Max(farthest, Vector2.Distance(to, PressedAt));
         if (isDragging)
         {
             if (delta != Vector2.Zero && IsPresent(dragger)) dragger!.Dragged(Event(delta));
@@ -90,9 +95,9 @@ public sealed class PointerDispatcher(World world)
     {
         if (released != PointerButton.Left || pressedNode is null) return;
         Move(at);
-        var isHasty = IsHasty(at);
-        endsLikeClick = isDragging && isHasty && ReferenceEquals(dragger, tapper);
-        if (!isDragging || endsLikeClick) clicks.End();
+        endsLikeClick = isDragging && IsHasty && ReferenceEquals(dragger, tapper);
+        if (isDragging && !endsLikeClick) clicks.LookAround();
+        else clicks.End(isTaken: tapper is not null);
         if (isDragging)
         {
             endsDrag = true;
@@ -100,7 +105,7 @@ public sealed class PointerDispatcher(World world)
         }
         pressedNode = null;
         ReleasePresser();
-        if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(isHasty ? PressedAt : at)))) tapper.Tapped(Event(Vector2.Zero));
+        if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(IsHasty ? PressedAt : at)))) tapper.Tapped(Event(Vector2.Zero));
 
         // Whoever was pressed kept the pointer, and the tap may have put something else under it.
         Move(at);
@@ -110,8 +115,7 @@ public sealed class PointerDispatcher(World world)
     /// The hand didn't come to rest for its click: it means what it pressed, wherever it is now. The press may have waited for its
     /// frame, as long as that took.
     /// </summary>
-    private bool IsHasty(Vector2 at) =>
-        world.SecondsSince(pressedSince) - world.DeltaTime < SecondsOfClick && Vector2.Distance(at, PressedAt) < WayOfClick;
+    private bool IsHasty => world.SecondsSince(pressedSince) - world.DeltaTime < SecondsOfClick && farthest < WayOfClick;
 
     /// <summary>It left the window; whoever was pressed keeps it all the same.</summary>
     public void Leave()
@@ -129,6 +133,7 @@ public sealed class PointerDispatcher(World world)
     public void Wheel(Vector2 at, Vector2 steps)
     {
         Move(at);
+        clicks.LookAround();
         Handler<IWheelHandler>(NodeAt(at))?.WheelTurned(steps);
     }
 

@@ -86,7 +86,7 @@ public class LessonTests
 
     [Theory]
     [InlineData(14, 0.3f)]
-    [InlineData(2, 2.2f)]
+    [InlineData(8, 1)]
     public void WhoClicksOnAtContinueLearnsOn(int clicks, float seconds)
     {
         using var stage = new Stage();
@@ -102,6 +102,38 @@ public class LessonTests
         }
         stage.Host.Seconds(1);
         Assert.Equal((true, 2), (IsTeaching, Singletons.Instance.UiHub.OnboardingUiData.ChapterNumber));
+    }
+
+    /// <summary>Somebody who clicks calmly where he began or went on would end the lessons, without a question.</summary>
+    [Fact]
+    public void SkippingKeepsToAPlaceWhereGoingOnNeverLies()
+    {
+        using var stage = new Stage(1900, 1000);
+        foreach (var language in Enum.GetValues<Language>())
+        {
+            Singletons.Instance.GameManager.ChangeLanguage(language, LanguageChangeOrigin.OPTIONS);
+            Singletons.Instance.UiHub.OnboardingShowSuggestion();
+            var offer = Places(text => text.Sure);
+            Singletons.Instance.WindowManager.CloseAll();
+            Singletons.Instance.UiHub.OnboardingStartChapter(1);
+            var skip = Places(text => text.SkipTutorial);
+            Singletons.Instance.OnboardingUiManager!.OnboardingChapterWon();
+            stage.Host.Seconds(2);
+            var won = Places(text => text.Continue);
+            Assert.Equal(skip, Places(text => text.SkipTutorial));
+            Assert.DoesNotContain(skip.Zip(offer.Zip(won)), places => places.First.Overlaps(places.Second.First) || places.First.Overlaps(places.Second.Second));
+            Singletons.Instance.WindowManager.CloseAll();
+        }
+
+        // Also in a window that is pulled smaller.
+        Rect[] Places(Func<BaseLocalization, string> words) => [.. new[] { (1900, 1000), (1000, 900), (600, 900), (1900, 1000) }.Select(size =>
+        {
+            stage.Host.Resize(size.Item1, size.Item2);
+            stage.Host.Seconds(0.5f);
+            var button = stage.Host.World.Root.FindAll<PushButton>(includeInactive: false).Single(button => button.Label?.Content == CalyraCommon.SeenWords(words(Singletons.Instance.UiHub.Localization))).Node;
+            var (low, high) = (button.ToScreenPoint(new(button.Rect.Left, button.Rect.Bottom)), button.ToScreenPoint(new(button.Rect.Right, button.Rect.Top)));
+            return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        })];
     }
 
     [Fact]

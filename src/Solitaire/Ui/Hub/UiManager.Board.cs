@@ -25,11 +25,12 @@ public sealed partial class UiManager
 
     public void InitializeForGame(BaseGameController game, Func<BaseLayoutManager> layoutManager)
     {
+        // Whoever clicks on the loading picture waits for the first one.
+        if (this.game is not null) Data.gameAreaCanvasRT.Get<PointerLayer>()!.Renew();
         this.game = game;
         this.layoutManager = layoutManager();
         this.layoutManager.Initialize();
         Movement.Initialize();
-        Data.gameAreaCanvasRT.Get<PointerLayer>()!.Renew();
 
         // The cards are dealt a moment later: time to draw them in their new size.
         this.layoutManager.CalculateLayoutParameters(IsPortraitOrientation);

@@ -18,9 +18,6 @@ public sealed class LessonBubble : Component
     /// <summary>Where the number of the lesson stands.</summary>
     public Text Corner { get; private set; } = null!;
 
-    /// <summary>Set, it keeps the bubble as narrow as its text.</summary>
-    public float? MostWidth { get; set; }
-
     /// <param name="heights">The lowest that holds the text is taken.</param>
     public static LessonBubble On(Node parent, TextStyle style, float[] heights, float? tipHeight = null)
     {
@@ -38,10 +35,12 @@ public sealed class LessonBubble : Component
         return bubble;
     }
 
-    public void Say(Func<string> words)
+    public void Say(Func<string> words) => text.Node.Get<Wording>()!.Say(words);
+
+    /// <param name="mostWidth">Given, the bubble becomes as narrow as its text.</param>
+    public void Fit(float? mostWidth = null)
     {
-        text.Node.Get<Wording>()!.Say(words);
-        if (MostWidth is { } most && text.Content.Length > 0)
+        if (mostWidth is { } most && text.Content.Length > 0)
         {
             Node.Width = most;
             Node.Width = text.WidthInUse + 2 * AroundText + 1;

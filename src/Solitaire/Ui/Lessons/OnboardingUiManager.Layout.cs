@@ -7,7 +7,7 @@ namespace Calyra.Solitaire;
 // Everything stands on the menu bar.
 public sealed partial class OnboardingUiManager
 {
-    private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24, FromSide = 49, WidestBubble = 1120;
+    private const float RaysSize = 1500, AboveBar = 22, BesideBubble = 24, FromSide = 24, WidestBubble = 1120, UsualBubble = 190;
 
     private KeyboardPath keys = null!;
     private CanvasGroup everything = null!;
@@ -16,12 +16,6 @@ public sealed partial class OnboardingUiManager
     private LessonBubble bubble = null!;
     private LessonProgress progress = null!;
     private PushButton start = null!, dontStart = null!, skipTutorial = null!, nextChapter = null!;
-
-    /// <summary>Comes after the first words: who began the lesson with a click may still click on.</summary>
-    private CanvasGroup skipping = null!;
-
-    /// <summary>Those that can be used now, from left to right.</summary>
-    private PushButton[] controls = [];
 
     private Image blackPanel = null!;
     private CanvasGroup successPanel = null!;
@@ -33,6 +27,7 @@ public sealed partial class OnboardingUiManager
 
     protected override void Build()
     {
+        // The offer comes while the player clicks elsewhere, and ends his game.
         keys = Node.Add<KeyboardPath>(keys => keys.MustBeSeen = true);
         Node.Add<ReadingSide>();
         everything = Node.Add<CanvasGroup>();
@@ -54,12 +49,12 @@ public sealed partial class OnboardingUiManager
 
         dontStart = aboveBar.AddButton(ButtonKind.Glass, () => Localization.Skip, DontStartOnboardingClick, height: 110);
         skipTutorial = aboveBar.AddButton(ButtonKind.Glass, () => Localization.SkipTutorial, StopOnboardingButtonClick, height: 92);
-        skipping = skipTutorial.Node.Add<CanvasGroup>(fade => fade.LocksUnseen = true);
         start = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Sure, StartOnboardingButtonClick, height: 110);
         nextChapter = aboveBar.AddButton(ButtonKind.Primary, () => Localization.Continue, NextChapterButtonClicked, height: 110);
         keys.Golden = nextChapter;
         var size = new SharedTextSize();
         foreach (var button in (ReadOnlySpan<PushButton>)[dontStart, start]) button.Label!.SharedSize = size;
+        aboveBar.Arrange(_ => PlaceControls());
     }
 
     private void BuildRays(Node aboveBar, float x, float y)
@@ -74,10 +69,6 @@ public sealed partial class OnboardingUiManager
     private void ShowControls(params PushButton[] shown)
     {
         foreach (var button in (ReadOnlySpan<PushButton>)[start, dontStart, skipTutorial, nextChapter]) button.Node.IsActive = shown.Contains(button);
-        controls = shown;
-        keys.Renew();
-        // They take their room from the bubble on a wide screen.
-        if (!IsPortrait) bubble.MostWidth = Math.Min(WidestBubble, Node.Width - bubble.Node.AnchoredPosition.X - FromSide - shown.Sum(button => WidthOf(button) + BesideBubble));
         PlaceControls();
     }
 
@@ -87,24 +78,42 @@ public sealed partial class OnboardingUiManager
         PlaceControls();
     }
 
-    /// <summary>Below the bubble, on a wide screen beside it.</summary>
+    /// <summary>
+    /// Below the bubble, on a wide screen beside it. Going on never lies where the lessons are skipped: whoever clicks on at
+    /// "Continue" learns on.
+    /// </summary>
     private void PlaceControls()
     {
-        var (left, right) = (bubble.Node.AnchoredPosition.X, bubble.Node.AnchoredPosition.X + bubble.Node.Width);
-        var at = IsPortrait ? left : right + BesideBubble;
-        for (var index = 0; index < controls.Length; index++)
+        var left = bubble.Node.AnchoredPosition.X;
+        var skipWidth = WidthOf(dontStart, skipTutorial);
+        if (IsPortrait)
         {
-            var (node, isLast) = (controls[index].Node, index == controls.Length - 1);
-            var width = WidthOf(controls[index]);
-            if (IsPortrait && isLast) (at, width) = controls.Length == 1 ? (right - width, width) : (at, right - at);
-            node.At(Side.BottomLeft, at, (IsPortrait ? 84 : AboveBar + bubble.Node.Height / 2) - node.Height / 2, width, node.Height);
-            at += width + BesideBubble;
+            bubble.Fit();
+            const float row = 84;
+            var (next, right) = (left + skipWidth + BesideBubble, left + bubble.Node.Width);
+            foreach (var skip in (ReadOnlySpan<PushButton>)[dontStart, skipTutorial]) Place(skip, Side.BottomLeft, left, row, skipWidth);
+            foreach (var goOn in (ReadOnlySpan<PushButton>)[start, nextChapter]) Place(goOn, Side.BottomLeft, next, row, right - next);
+            return;
         }
+        var goOnWidth = WidthOf(start, nextChapter);
+        var isGoingOn = start.Node.IsActive || nextChapter.Node.IsActive;
+        var room = Node.Width - left - BesideBubble - skipWidth - FromSide - (isGoingOn ? BesideBubble + goOnWidth : 0);
+        bubble.Fit(Math.Min(room, WidestBubble));
+        var (beside, middle) = (left + bubble.Node.Width + BesideBubble, AboveBar + bubble.Node.Height / 2);
+        foreach (var goOn in (ReadOnlySpan<PushButton>)[start, nextChapter]) Place(goOn, Side.BottomLeft, beside, middle, goOnWidth);
+        Place(dontStart, Side.BottomLeft, beside + goOnWidth + BesideBubble, middle, skipWidth);
+        Place(skipTutorial, Side.BottomRight, FromSide, AboveBar + UsualBubble / 2, skipWidth);
     }
 
-    private float WidthOf(PushButton button) =>
-        IsPortrait ? Math.Max(button.WidthForWords, button == skipTutorial ? 340 : button == dontStart ? 270 : 300)
-        : Math.Max(button.WidthForWords + Look.Space2, button == skipTutorial ? 270 : button == dontStart ? 190 : 280);
+    /// <summary>Two that take each other's place.</summary>
+    private float WidthOf(PushButton one, PushButton other)
+    {
+        var words = Math.Max(one.WidthForWords, other.WidthForWords);
+        return IsPortrait ? Math.Max(words, 340) : Math.Max(words + Look.Space2, 280);
+    }
+
+    private static void Place(PushButton button, Vector2 side, float x, float middle, float width) =>
+        button.Node.At(side, x, middle - button.Node.Height / 2, width, button.Node.Height);
 
     /// <summary>In the free place between foundations and waste.</summary>
     private void PlaceProgress()

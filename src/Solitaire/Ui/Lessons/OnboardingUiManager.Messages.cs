@@ -28,9 +28,6 @@ public sealed partial class OnboardingUiManager
         Say(() => text?.Invoke(Localization) ?? "");
         if (text is null) yield break;
         yield return Run(bubble.FadeTo(1));
-        if (skipping.Alpha > 0) yield break;
-        keys.Renew();
-        yield return Run(CalyraCommon.FadeCanvasGroup(skipping, LessonBubble.FadeSeconds, 0, 1));
     }
 
     private void ShowRays()

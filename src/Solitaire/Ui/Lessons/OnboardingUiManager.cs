@@ -67,7 +67,6 @@ public sealed partial class OnboardingUiManager : AbstractUiWindow
         }
         (var text, currentHintId) = LessonScript.FirstText(Chapter);
         Say(() => text(Localization));
-        skipping.Alpha = 0;
         Run(FadeInOutMessage(text));
         Run(AutoHintStep());
     }

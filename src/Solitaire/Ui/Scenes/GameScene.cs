@@ -74,7 +74,7 @@ public static class GameScene
         var pictures = new Node("Pictures", sheet).Fill();
         Part("loading-still");
         var turning = Part("loading-turning");
-        sheet.Add<PointerLayer>(layer => layer.Exit = LayerExit.Answer);
+        sheet.Add<PointerLayer>();
         sheet.Add<LoadingUiManager>(loading =>
         {
             loading.CanvasGroup = sheet.Add<CanvasGroup>();

@@ -50,6 +50,9 @@ public sealed class LoadingUiManager : Component
     public void FadeInOutOnboarding()
     {
         TurningImage.IsActive = false;
+
+        // At the start, who clicks waits for the table; here he had to do with the lesson before.
+        Node.Get<PointerLayer>()!.Exit = LayerExit.Answer;
         Run(Curtain());
     }
 
