@@ -96,8 +96,9 @@ public sealed class PointerDispatcher(World world)
         if (released != PointerButton.Left || pressedNode is null) return;
         Move(at);
         endsLikeClick = isDragging && IsHasty && ReferenceEquals(dragger, tapper);
-        if (isDragging && !endsLikeClick) clicks.LookAround();
-        else clicks.End(isTaken: tapper is not null);
+        if (!isDragging || endsLikeClick) clicks.End(isTaken: tapper is not null);
+        // Else the hand only slipped.
+        else if (farthest > 2 * WayOfClick) clicks.LookAround();
         if (isDragging)
         {
             endsDrag = true;

@@ -21,6 +21,26 @@ public sealed class KivStoriesWindowTests : IDisposable
 
     private IEnumerable<string> Texts => stage.Host.World.Root.FindAll<Text>(includeInactive: false).Select(text => text.Content);
 
+    /// <summary>The picture fades apart from what covers it, yet never shines brighter than it was seen.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.4f)]
+    [InlineData(3)]
+    public void AnAlbumClosedAtAnyMomentOnlyFades(float seconds)
+    {
+        Stage.ReachStory(2, 2, 3);
+        OpenAlbum();
+        stage.Host.Seconds(seconds);
+        var picture = Cards[2].imageCanvasGroup;
+        var seen = picture.AlphaOnScreen;
+        stage.Host.PressKey(Key.Escape);
+        for (var frame = 0; frame < 6; frame++, stage.Host.Frames())
+        {
+            Assert.InRange(picture.AlphaOnScreen, 0, seen);
+            seen = picture.AlphaOnScreen;
+        }
+    }
+
     private void OpenAlbum()
     {
         stage.Win();
@@ -122,6 +142,11 @@ public sealed class KivStoriesWindowTests : IDisposable
         Assert.Contains(Singletons.Instance.UiHub.Localization.YouCanFindTheAlbumInFunMenu, Texts);
 
         stage.Host.PressKey(Key.Escape);
+        for (var frame = 0; frame < 6; frame++)
+        {
+            Assert.All(Cards, card => Assert.Equal(0, card.imageCanvasGroup.AlphaOnScreen));
+            stage.Host.Frames();
+        }
         stage.Host.Seconds(1);
         Assert.Equal(WindowType.END_GAME, Windows.GetTopWindow());
         Assert.Equal(1, Singletons.Instance.EndGameUIManager!.Node.Get<CanvasGroup>()!.Alpha);
