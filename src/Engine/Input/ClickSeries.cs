@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Calyra.Engine;
 
 /// <summary>
-/// Clicks that follow one another quickly at one place are a series. They are meant for what was there when it began, never for
-/// what came over it since: whoever double-clicks a button doesn't press what that opened. So that no click seems dead, a series
-/// that begins on something is heard there half a second later at the latest.
+/// Clicks that follow one another quickly at one place are a series. All of them are meant for what the first one met, and then for
+/// what they uncover: whoever double-clicks a button doesn't press what that opened. If the first one isn't heard, because the
+/// player can't have seen yet what it met, those are that come half a second later, so that no click seems dead.
 /// </summary>
 internal sealed class ClickSeries(World world)
 {
@@ -21,15 +21,13 @@ internal sealed class ClickSeries(World world)
     /// <summary>A loose wheel turns a notch while somebody clicks. Who means to turn it takes longer.</summary>
     private const float SecondsToReact = 0.2f;
 
-    private Click present, last = Click.None, lastHeard = Click.None, refused = Click.None;
+    private Click last = Click.None, lastHeard = Click.None, refused = Click.None;
     private bool isFirst, isHeard, hasLookedAround;
-    private double seriesBegan;
+    private double began;
     private Sight heard;
-
-    /// <summary>What the clicks of the series that were heard so far have left to those that follow.</summary>
     private LayerExit exit;
 
-    /// <summary>Times are those of <see cref="World.PreciseTime"/>.</summary>
+    /// <param name="Ended">A <see cref="World.PreciseTime"/>.</param>
     private readonly record struct Click(Vector2 At, double Ended)
     {
         public static readonly Click None = new(default, double.NegativeInfinity);
@@ -45,9 +43,8 @@ internal sealed class ClickSeries(World world)
         var layer = pressed?.GetInParents<PointerLayer>();
         var sight = new Sight(layer, layer?.Since ?? double.NegativeInfinity);
         var exitHere = pressed?.GetInParents<ILayerExit>()?.Exit ?? LayerExit.AnyClick;
-        present = new Click(at, double.PositiveInfinity);
         isFirst = !Continues(hasLookedAround ? lastHeard : last, at);
-        if (isFirst) (seriesBegan, exit) = (world.PreciseTime, LayerExit.AnyClick);
+        if (isFirst) (began, exit) = (world.PreciseTime, LayerExit.AnyClick);
         isHeard = isFirst ? exitHere == LayerExit.BackArrow || !IsUnseen(sight, at)
             : sight == heard || (IsMeant(sight, exitHere) && !Continues(lastHeard, at) && !Continues(refused, at));
 
@@ -58,24 +55,20 @@ internal sealed class ClickSeries(World world)
     }
 
     /// <summary>The button was released, and nothing dragged.</summary>
-    /// <param name="isTaken">Something can be clicked there. Else nothing came of it that a second half would have to be kept from.</param>
+    /// <param name="isTaken">Else nothing came of the click that its second half would have to be kept from.</param>
     public void End(bool isTaken)
     {
-        last = present with { Ended = world.PreciseTime };
+        last = new Click(world.Pointer.PressedAt, world.PreciseTime);
         if (isFirst && !isHeard) refused = last;
         if (isTaken) (lastHeard, hasLookedAround) = (last, false);
     }
 
-    /// <summary>Somebody who scrolls or drags knows what lies under his hand.</summary>
+    /// <summary>Who turns the wheel or drags has seen what lies under his hand, and begins anew.</summary>
     public void LookAround() => hasLookedAround |= !IsWithin(SecondsToReact, lastHeard.Ended);
 
-    /// <summary>Whether those who go on want what they meet: it was there, or only waits for a click.</summary>
-    private bool IsMeant(Sight sight, LayerExit exitHere) => sight.Layer is { PassesByItself: true } || (sight.Since < seriesBegan && exit switch
-    {
-        LayerExit.BackArrow => exitHere == LayerExit.BackArrow,
-        LayerExit.Answer => false,
-        _ => true,
-    });
+    /// <summary>It was there when the series began, and those that were heard left it to the others; or it only waits for a click.</summary>
+    private bool IsMeant(Sight sight, LayerExit exitHere) => sight.Layer is { PassesByItself: true }
+        || (sight.Since < began && (exit == LayerExit.AnyClick || (exit == LayerExit.BackArrow && exitHere == LayerExit.BackArrow)));
 
     /// <summary>What a window has uncovered came under the hand, too.</summary>
     private bool IsUnseen(Sight sight, Vector2 at) =>
