@@ -465,6 +465,33 @@ public sealed class WindowTests
         Assert.Empty(failures);
     }
 
+    /// <summary>However fast he goes on.</summary>
+    [Fact]
+    public void WhoClicksOnTheStockIsHeardAsSoonAsNothingCoversIt()
+    {
+        Vector2 stock;
+        using (var stage = new Stage(1440, 900))
+        {
+            stage.Deal(SolitaireType.KLONDIKE_1_CARD, 1);
+            stock = Stage.PointOn(Stage.NodeOf(stage.Game.Stock!));
+            Screens.Open(stage, WindowType.NEW_GAME);
+            stage.Host.Tap(PlaceOf(stage, "close"));
+            stage.Host.Seconds(0.1f);
+            stage.ClickOn(stock, 10);
+            Assert.InRange(stage.Game.Waste!.CardsCount, 8, 10);
+        }
+
+        Singletons.Reset();
+        using var host = new HeadlessHost(1440, 900);
+        host.World.ChangeScene(GameScene.Build);
+        for (var click = 0; click < 10; click++)
+        {
+            host.Tap(stock);
+            host.Seconds(0.3f);
+        }
+        Assert.InRange(Singletons.Instance.Game!.Waste!.CardsCount, 8, 10);
+    }
+
     [Fact]
     public void ADragIsOnlyInterruptedByANewShapeOfTheWindow()
     {
