@@ -66,6 +66,25 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public async Task WhatIsOnTrialReachesTheDiskWithEverythingElseUntilItIsTakenBack()
+    {
+        using var store = new Store(folder);
+        store.Set("old", "x");
+        Assert.True(await store.SecureWith([("new", "y"), ("old", null)]));
+        store.Set("other", "z");
+        Assert.Equal((true, "", "y", "z"), await Written());
+        store.EndTrial();
+        Assert.Equal((true, "x", "", "z"), await Written());
+
+        async Task<(bool, string, string, string)> Written()
+        {
+            var isWritten = await store.Secure();
+            var stored = new Store(folder);
+            return (isWritten, stored.GetText("old"), stored.GetText("new"), stored.GetText("other"));
+        }
+    }
+
+    [Fact]
     public void KeepsTextsAndIntegersAcrossRuns()
     {
         using (var store = new Store(folder))

@@ -9,6 +9,7 @@ public sealed class Store : IDisposable
     private readonly Dictionary<string, object> values = [];
     private readonly PreferencesFile? file;
     private readonly Lock gate = new();
+    private IReadOnlyList<(string Key, string? Text)> trial = [];
     private Dictionary<string, object>? waiting;
     private Task<bool> writer = Task.FromResult(true);
     private Exception? failure;
@@ -84,11 +85,12 @@ public sealed class Store : IDisposable
         TakeFailure();
         if (file is null || !isChanged || isHeldBack) return;
         isChanged = false;
-        Write(new Dictionary<string, object>(values));
-    }
-
-    private void Write(Dictionary<string, object> state)
-    {
+        var state = new Dictionary<string, object>(values);
+        foreach (var (key, text) in trial)
+        {
+            if (text is null) state.Remove(key);
+            else state[key] = text;
+        }
         lock (gate)
         {
             waiting = state;
@@ -106,27 +108,26 @@ public sealed class Store : IDisposable
     }
 
     /// <summary>
-    /// Whether the present state reaches the disk together with these texts, and without what has none. Only when it did should
-    /// they be set: what the disk refuses has then changed nothing.
+    /// Whether the present state reaches the disk together with these texts, and without what has none. Whatever else is written
+    /// holds them, too, until the trial ends. Only then should they be set: what the disk refuses has changed nothing.
     /// </summary>
     public Task<bool> SecureWith(IEnumerable<(string Key, string? Text)> texts)
     {
-        if (file is null) return Secure();
-        var state = new Dictionary<string, object>(values);
-        foreach (var (key, text) in texts)
-        {
-            if (text is null) state.Remove(key);
-            else state[key] = text;
-        }
-        // Unless they are set, the next flush takes them back.
-        isChanged = true;
-        Write(state);
-        return writer;
+        (trial, isChanged) = ([.. texts], true);
+        return Secure();
+    }
+
+    /// <summary>Unless its texts are set now, the next flush takes them back.</summary>
+    public void EndTrial()
+    {
+        isChanged |= trial.Count > 0;
+        trial = [];
     }
 
     /// <summary>Flushes and waits until the state is on disk: for the end of the program.</summary>
     public void Dispose()
     {
+        EndTrial();
         Flush();
         writer.Wait();
         TakeFailure();

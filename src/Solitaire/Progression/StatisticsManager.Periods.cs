@@ -27,11 +27,16 @@ public sealed partial class StatisticsManager
 
     private static DateTime StartOfWeek(DateTime day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 
+    /// <summary>For a new start. That the clock showed tomorrow before rather means that it was ahead, and tomorrow will still begin.</summary>
+    private static void ForgetTomorrow()
+    {
+        if (DayBeforeClockWentBack == LastDay.AddDays(1)) Install.DayBeforeClockWentBackEpoch = 0;
+    }
+
     public void ResetDailyAndWeeklyStatsIfNeeded()
     {
         var (isNewDay, isNewWeek) = (IsOver(DAILY_STATS), IsOver(WEEKLY_STATS));
-        if (Today < LastDay) Install.DayBeforeClockWentBackEpoch = Install.LastDayStatisticsResetEpoch;
-        else if (isNewDay) Install.DayBeforeClockWentBackEpoch = 0;
+        if (Today < LastDay) Install.DayBeforeClockWentBackEpoch = Math.Max(Install.DayBeforeClockWentBackEpoch, Install.LastDayStatisticsResetEpoch);
         Install.LastDayStatisticsResetEpoch = CalyraCommon.ConvertDateTimeToEpoch(Today);
         foreach (var record in gamesStatistics)
         {

@@ -12,6 +12,7 @@ public sealed partial class StatisticsManager
     public StatisticsManager()
     {
         Singletons.Instance.StatisticsManager = this;
+        ForgetTomorrow();
         if (Storage.LoadPlayerStatistics() is { } stored)
         {
             gamesStatistics = stored._gamesStatistics;

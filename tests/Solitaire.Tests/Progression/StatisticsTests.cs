@@ -135,6 +135,27 @@ public sealed class StatisticsTests
         Assert.Equal((1, 3), (Of(Klondike).WeeklyWins, Of(Klondike).TotalWins));
     }
 
+    /// <summary>A game is won on each of these days, as the clock tells them, and the program started anew before the last one.</summary>
+    [Theory]
+    [InlineData("0 -2400 0", 2, 2)]
+    [InlineData("0 -4 -3 0", 1, 3)]
+    [InlineData("0 -1 -40 0", 3, 3)]
+    [InlineData("1 0 1", 0, 2)]
+    public void FiguresOutliveAClockThatWasBehindButNotTheirDay(string days, int today, int thisWeek)
+    {
+        var start = clock.UtcNow;
+        foreach (var day in days.Split(' ').Select(int.Parse).SkipLast(1))
+        {
+            clock.Set(start.AddDays(day));
+            End(isWon: true);
+        }
+        clock.Set(start.AddDays(int.Parse(days.Split(' ')[^1])));
+        statistics = new StatisticsManager();
+        Assert.Equal((today, thisWeek), (Wins(PlayerPerformanceType.DAILY_STATS), Wins(PlayerPerformanceType.WEEKLY_STATS)));
+
+        int Wins(PlayerPerformanceType period) => StatisticsManager.FiguresOf(Of(Klondike), period).Wins;
+    }
+
     [Fact]
     public void AResetKeepsWhatIsNotShown()
     {

@@ -23,22 +23,32 @@ public sealed class KivStoriesWindowTests : IDisposable
 
     /// <summary>The picture fades apart from what covers it, yet never shines brighter than it was seen.</summary>
     [Theory]
-    [InlineData(0.1f)]
-    [InlineData(0.4f)]
-    [InlineData(3)]
-    public void AnAlbumClosedAtAnyMomentOnlyFades(float seconds)
+    [InlineData(2, 0.1f)]
+    [InlineData(2, 0.4f)]
+    [InlineData(2, 3)]
+    [InlineData(0, 0.75f)]
+    public void AnAlbumClosedAtAnyMomentOnlyFades(int card, float seconds)
     {
-        Stage.ReachStory(2, 2, 3);
+        var isGreeted = card == 0;
+        if (!isGreeted) Stage.ReachStory(2, card, 3);
         OpenAlbum();
-        stage.Host.Seconds(seconds);
-        var picture = Cards[2].imageCanvasGroup;
-        var seen = picture.AlphaOnScreen;
-        stage.Host.PressKey(Key.Escape);
-        for (var frame = 0; frame < 6; frame++, stage.Host.Frames())
+        if (isGreeted)
         {
-            Assert.InRange(picture.AlphaOnScreen, 0, seen);
-            seen = picture.AlphaOnScreen;
+            stage.Host.Seconds(1);
+            stage.Host.Tap(stage.Host.World.Root.FindAll<Text>(includeInactive: false).Last(text => text.Content == "Let's start").Node);
         }
+        stage.Host.Seconds(seconds);
+        var picture = Cards[card].imageCanvasGroup;
+        var seen = Seen();
+        stage.Host.PressKey(Key.Escape);
+        for (var frame = 0; frame < 60 && Windows.IsWindowOpen(WindowType.KIV_STORIES_END_GAME); frame++, stage.Host.Frames())
+        {
+            Assert.InRange(Seen(), 0, seen);
+            seen = Seen();
+        }
+        Assert.Equal(WindowType.END_GAME, Windows.GetTopWindow());
+
+        float Seen() => picture.Node.IsActiveInTree ? picture.AlphaOnScreen : 0;
     }
 
     private void OpenAlbum()

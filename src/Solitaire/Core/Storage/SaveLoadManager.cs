@@ -68,6 +68,9 @@ public sealed partial class SaveLoadManager
         return Store.SecureWith(records.Where(record => record.Text != ""));
     }
 
+    /// <summary>He takes over now, or never.</summary>
+    public void EndImport() => Store.EndTrial();
+
     private static void Save(string key, object record, bool flush = false)
     {
         Store.Set(key, RecordJson.Write(record));

@@ -30,6 +30,7 @@ public sealed partial class DeviceMigrationManager
             // All of it in one piece, and before the program changes: whenever it ends, the next start finds one player, not two mixed.
             var saving = Storage.SecureImport(GameManager.PreviewImportedDeviceData(player.Sessions, player.Name), player.Statistics, player.Ladder);
             yield return Wait.Until(() => saving.IsCompleted);
+            Storage.EndImport();
             if (saving.Result) TakeOver(player);
             else status = INTERNAL_ERROR;
         }

@@ -52,6 +52,7 @@ public sealed partial class DeviceMigrationManager : Component
         caller = null;
 
         // Taken back where it was just on its way to the disk.
+        Storage.EndImport();
         _ = Storage.Secure();
     }
 

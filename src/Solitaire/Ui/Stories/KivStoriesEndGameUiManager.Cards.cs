@@ -31,7 +31,7 @@ public sealed partial class KivStoriesEndGameUiManager
     private SpeechBubble explanationBubble = null!;
     private CanvasGroup explanationBubbleCanvasGroup = null!;
     private Wording explanationBubbleText = null!;
-    private Routine? albumStep, explanationBubbleStep, moveStep;
+    private Routine? explanationBubbleStep, moveStep;
     private bool scrollBetweenCardsAllowed;
     private bool isAddToAlbumButtonBlinking;
 
@@ -85,7 +85,7 @@ public sealed partial class KivStoriesEndGameUiManager
         SetCardsParms();
         strip.AnchoredPosition = PlaceOfStrip(Data.FocusedCardIndex);
         Run(ShowCardButton());
-        fadeIn = Run(FadeIn(canvasGroupToFade, screenFadeDuration * 2 / 3));
+        Run(FadeIn(canvasGroupToFade, screenFadeDuration * 2 / 3));
 
         // The picture comes later than its covers, which would show it while they are half seen themselves.
         var picture = CurrentCard.imageCanvasGroup;

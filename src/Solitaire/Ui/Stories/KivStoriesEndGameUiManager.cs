@@ -19,7 +19,6 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
     private CanvasGroup albumDataAreaCanvasGroup = null!;
     private Text albumName = null!;
     private CanvasGroup albumNameCanvasGroup = null!;
-    private Routine? fadeIn;
     private bool isClosing;
 
     private static KivStoriesEndGameUiData Data => UiManager.EndGameUiData!.KivStoriesEndGameUiData!;
@@ -77,7 +76,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
                 break;
             default:
                 albumDataAreaCanvasGroup.Alpha = 1;
-                albumStep = Run(ShowAlbum(Data.IsFirstDisplay, screenCanvasGroup));
+                Run(ShowAlbum(Data.IsFirstDisplay, screenCanvasGroup));
                 break;
         }
         if (Data.IsFirstDisplay) CountFirstDisplay();
@@ -105,7 +104,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
         albumDataAreaRT.IsActive = false;
         introductionUiConnector = KivStoriesIntroductionUIConnector.On(AddView("Introduction"), IsPortrait, () => Run(CloseIntroductionWithFade()));
         keys.Golden = introductionUiConnector.continueButton;
-        if (Data.IsFirstDisplay) fadeIn = Run(FadeIn(screenCanvasGroup, GreetingFadeSeconds));
+        if (Data.IsFirstDisplay) Run(FadeIn(screenCanvasGroup, GreetingFadeSeconds));
         else screenCanvasGroup.Alpha = 1;
     }
 
@@ -131,7 +130,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
             introductionUiConnector.Node.Destroy();
         }
         Data.PhaseType = KivStoriesPhaseType.ALBUM_VIEW;
-        albumStep = Run(ShowAlbum(openWithAnimations: true, albumDataAreaCanvasGroup));
+        Run(ShowAlbum(openWithAnimations: true, albumDataAreaCanvasGroup));
     }
 
     // The end
@@ -146,8 +145,7 @@ public sealed partial class KivStoriesEndGameUiManager : AbstractUiWindow
     {
         if (isClosing) return;
         isClosing = true;
-        albumStep?.Stop();
-        fadeIn?.Stop();
+        StopAllRoutines();
         EndGame.IsCovered = false;
         Run(CloseSelfWithFade());
     }
