@@ -102,7 +102,7 @@ public class PointerTests
     [InlineData(14, 14, 0.1f, "begin end like a click", "tap")]
     [InlineData(14, 14, 0.5f, "begin end", "")]
     [InlineData(20, 20, 0.1f, "begin end", "")]
-    [InlineData(60, 0, 0.1f, "begin end", "tap")]
+    [InlineData(22, 10, 0.1f, "begin end", "tap")]
     public void AQuickHandClicksWithoutComingToRest(float farthest, float way, float seconds, string card, string button)
     {
         Card("card", 100).Add<Draggable>(draggable => draggable.Log = events);
@@ -225,14 +225,20 @@ public class PointerTests
     [InlineData("0 0.7 1.4 2.1", "open,,,press")]
     [InlineData("0 0.9 1.25 1.6", "open,,,press")]
     [InlineData("0 0.15 0.9 1.05", "open,,,")]
+    [InlineData("0 0.55 0.85 1.1 1.6", "open,,,,press")]
     [InlineData("0 ~0.05 0.9", "open,,")]
-    [InlineData("0 ~0.3 0.45 0.9", "open,,,press")]
+    [InlineData("0 ~0.4 0.45 0.9", "open,,,press")]
+    [InlineData("~0 1 1.6", ",open,")]
     public void WhatCannotBeTakenBackIsSeenBeforeItIsPressed(string times, string heard)
     {
         var (below, above) = (Card("below", 200), Card("above", 200));
         above.IsActive = false;
         above.Add<PointerLayer>().MustBeSeen = true;
         above.Add<Button>().OnTap = () => events.Add("press");
+        var view = new Node("view", world.Root) { Anchor = Vector2.Zero, AnchoredPosition = new(200, 200), SizeDelta = new(100, 100) };
+        view.Add<ScrollView>(scroll => scroll.Content = new Node("content", view));
+        below.SetParent(view);
+        above.SetParent(view);
         below.Add<Button>().OnTap = () =>
         {
             events.Add("open");

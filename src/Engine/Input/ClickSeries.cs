@@ -4,8 +4,8 @@ namespace Calyra.Engine;
 
 /// <summary>
 /// Clicks that follow one another quickly at one place are a series. All of them are meant for what the first one met, and then for
-/// what they uncover: whoever double-clicks a button doesn't press what that opened. If the first one isn't heard, because the
-/// player can't have seen yet what it met, those are that come half a second later, so that no click seems dead.
+/// what they uncover: whoever double-clicks a button doesn't press what that opened. What can't be taken back is only heard when
+/// it can have been seen.
 /// </summary>
 internal sealed class ClickSeries(World world)
 {
@@ -19,11 +19,11 @@ internal sealed class ClickSeries(World world)
     private const float SecondsToSee = 1.5f;
 
     /// <summary>A loose wheel turns a notch while somebody clicks. Who means to turn it takes longer.</summary>
-    private const float SecondsToReact = 0.2f;
+    private const float SecondsToReact = 0.35f;
 
     private Click last = Click.None, lastHeard = Click.None, refused = Click.None;
-    private bool isFirst, isHeard, hasLookedAround;
-    private double began;
+    private bool isFirst, isHeard;
+    private double began, looked = double.NegativeInfinity;
     private Sight heard;
     private LayerExit exit;
 
@@ -43,10 +43,10 @@ internal sealed class ClickSeries(World world)
         var layer = pressed?.GetInParents<PointerLayer>();
         var sight = new Sight(layer, layer?.Since ?? double.NegativeInfinity);
         var exitHere = pressed?.GetInParents<ILayerExit>()?.Exit ?? LayerExit.AnyClick;
-        isFirst = !Continues(hasLookedAround ? lastHeard : last, at);
+        isFirst = !Continues(looked > lastHeard.Ended ? lastHeard : last, at);
         if (isFirst) (began, exit) = (world.PreciseTime, LayerExit.AnyClick);
-        isHeard = isFirst ? exitHere == LayerExit.BackArrow || !IsUnseen(sight, at)
-            : sight == heard || (IsMeant(sight, exitHere) && !Continues(lastHeard, at) && !Continues(refused, at));
+        isHeard = (exitHere == LayerExit.BackArrow || !IsUnseen(sight, at))
+            && (isFirst || sight == heard || (IsMeant(sight, exitHere) && !Continues(lastHeard, at) && !Continues(refused, at)));
 
         // A layer that is on its way out was already left.
         var isLeaving = sight == heard && pressed is not null && CanvasGroup.Locks(pressed);
@@ -60,19 +60,27 @@ internal sealed class ClickSeries(World world)
     {
         last = new Click(world.Pointer.PressedAt, world.PreciseTime);
         if (isFirst && !isHeard) refused = last;
-        if (isTaken) (lastHeard, hasLookedAround) = (last, false);
+        if (isTaken) lastHeard = last;
     }
 
-    /// <summary>Who turns the wheel or drags has seen what lies under his hand, and begins anew.</summary>
-    public void LookAround() => hasLookedAround |= !IsWithin(SecondsToReact, lastHeard.Ended);
+    /// <summary>The player did something else, so he has seen what lies under his hand, and begins anew.</summary>
+    public void Interrupt() => looked = world.PreciseTime;
+
+    public void WheelTurned()
+    {
+        if (!IsWithin(SecondsToReact, last.Ended)) Interrupt();
+    }
 
     /// <summary>It was there when the series began, and those that were heard left it to the others; or it only waits for a click.</summary>
     private bool IsMeant(Sight sight, LayerExit exitHere) => sight.Layer is { PassesByItself: true }
         || (sight.Since < began && (exit == LayerExit.AnyClick || (exit == LayerExit.BackArrow && exitHere == LayerExit.BackArrow)));
 
     /// <summary>What a window has uncovered came under the hand, too.</summary>
-    private bool IsUnseen(Sight sight, Vector2 at) =>
-        sight.Layer is { MustBeSeen: true } && sight != heard && !hasLookedAround && IsNear(lastHeard, at) && IsWithin(SecondsToSee, Math.Max(sight.Since, lastHeard.Ended));
+    private bool IsUnseen(Sight sight, Vector2 at)
+    {
+        var came = Math.Max(sight.Since, lastHeard.Ended);
+        return sight.Layer is { MustBeSeen: true } && sight != heard && IsNear(lastHeard, at) && IsWithin(SecondsToSee, came) && looked <= came;
+    }
 
     private bool Continues(Click click, Vector2 at) => IsWithin(SecondsOfDoubleClick, click.Ended) && IsNear(click, at);
 

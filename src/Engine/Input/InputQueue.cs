@@ -87,6 +87,7 @@ public sealed class InputQueue(World world)
             case Kind.Text: KeyboardFocus?.TextTyped(input.Text!); break;
             case Kind.Key:
                 Modifiers = input.Modifiers;
+                world.Pointer.KeyPressed();
                 if (KeyboardFocus?.KeyPressed(input.Key, input.Modifiers) != true) pressed.Add(input.Key);
                 break;
         }

@@ -95,10 +95,10 @@ public sealed class PointerDispatcher(World world)
     {
         if (released != PointerButton.Left || pressedNode is null) return;
         Move(at);
-        endsLikeClick = isDragging && IsHasty && ReferenceEquals(dragger, tapper);
+        endsLikeClick = isDragging && IsHasty(farthest) && ReferenceEquals(dragger, tapper);
         if (!isDragging || endsLikeClick) clicks.End(isTaken: tapper is not null);
         // Else the hand only slipped.
-        else if (farthest > 2 * WayOfClick) clicks.LookAround();
+        else if (farthest > 2 * WayOfClick) clicks.Interrupt();
         if (isDragging)
         {
             endsDrag = true;
@@ -106,7 +106,7 @@ public sealed class PointerDispatcher(World world)
         }
         pressedNode = null;
         ReleasePresser();
-        if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(IsHasty ? PressedAt : at)))) tapper.Tapped(Event(Vector2.Zero));
+        if (tapper is not null && ReferenceEquals(tapper, Control<ITapHandler>(NodeAt(IsHasty(Vector2.Distance(at, PressedAt)) ? PressedAt : at)))) tapper.Tapped(Event(Vector2.Zero));
 
         // Whoever was pressed kept the pointer, and the tap may have put something else under it.
         Move(at);
@@ -116,7 +116,7 @@ public sealed class PointerDispatcher(World world)
     /// The hand didn't come to rest for its click: it means what it pressed, wherever it is now. The press may have waited for its
     /// frame, as long as that took.
     /// </summary>
-    private bool IsHasty => world.SecondsSince(pressedSince) - world.DeltaTime < SecondsOfClick && farthest < WayOfClick;
+    private bool IsHasty(float way) => world.SecondsSince(pressedSince) - world.DeltaTime < SecondsOfClick && way < WayOfClick;
 
     /// <summary>It left the window; whoever was pressed keeps it all the same.</summary>
     public void Leave()
@@ -134,9 +134,12 @@ public sealed class PointerDispatcher(World world)
     public void Wheel(Vector2 at, Vector2 steps)
     {
         Move(at);
-        clicks.LookAround();
-        Handler<IWheelHandler>(NodeAt(at))?.WheelTurned(steps);
+        if (Handler<IWheelHandler>(NodeAt(at)) is not { } handler) return;
+        clicks.WheelTurned();
+        handler.WheelTurned(steps);
     }
+
+    internal void KeyPressed() => clicks.Interrupt();
 
     /// <summary>A drag ends after the frame's moves, when all overlaps of the released place are known.</summary>
     internal void FinishDrags()
