@@ -222,8 +222,8 @@ public class PointerTests
 
     /// <summary>The hand rests where it opened something. "~" stands for a turn of the wheel.</summary>
     [Theory]
-    [InlineData("0 0.7 1.4 2.1", "open,,,press")]
-    [InlineData("0 0.9 1.25 1.6", "open,,,press")]
+    [InlineData("0 0.65 1.3 1.95", "open,,,press")]
+    [InlineData("0 0.9 1.23 1.56", "open,,,press")]
     [InlineData("0 0.15 0.9 1.05", "open,,,")]
     [InlineData("0 0.55 0.85 1.1 1.6", "open,,,,press")]
     [InlineData("0 ~0.05 0.9", "open,,")]

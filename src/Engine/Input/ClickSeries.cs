@@ -16,7 +16,7 @@ internal sealed class ClickSeries(World world)
     private const float WayOfDoubleClick = 4;
 
     /// <summary>Until somebody who rests has seen what came under his hand.</summary>
-    private const float SecondsToSee = 1.5f;
+    private const float SecondsToSee = 1.4f;
 
     /// <summary>A loose wheel turns a notch while somebody clicks. Who means to turn it takes longer.</summary>
     private const float SecondsToReact = 0.35f;
