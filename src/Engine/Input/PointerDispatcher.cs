@@ -97,8 +97,7 @@ public sealed class PointerDispatcher(World world)
         Move(at);
         endsLikeClick = isDragging && IsHasty(farthest) && ReferenceEquals(dragger, tapper);
         if (!isDragging || endsLikeClick) clicks.End(isTaken: tapper is not null);
-        // Else the hand only slipped.
-        else if (farthest > 2 * WayOfClick) clicks.Interrupt();
+        else if (farthest > 2 * WayOfClick) clicks.Interrupt(); // Else the hand only slipped.
         if (isDragging)
         {
             endsDrag = true;
