@@ -47,7 +47,8 @@ public static class Sight
         return [screen.menuBarRT, .. screen.Node.FindAll<PushButton>(includeInactive: false).Select(button => button.Node), .. screen.Node.FindAll<Counter>(includeInactive: false).Select(counter => counter.Node.Parent!)];
     }
 
-    private static Rect Area(Node node)
+    /// <summary>In pixels of the window.</summary>
+    public static Rect Area(Node node)
     {
         var (area, toScreen) = (node.Rect, node.ToScreen);
         var corner = Vector2.Transform(new Vector2(area.Left, area.Bottom), toScreen);

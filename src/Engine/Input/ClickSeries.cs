@@ -71,7 +71,7 @@ internal sealed class ClickSeries(World world)
         if (!IsWithin(SecondsToReact, last.Ended)) Interrupt();
     }
 
-    /// <summary>It was there when the series began, and those that were heard left it to the others; or it only waits for a click.</summary>
+    /// <summary>Whoever goes on wants what was there when he began, unless the last click that was heard was an end; or what only waits for a click.</summary>
     private bool IsMeant(Sight sight, LayerExit exitHere) => sight.Layer is { PassesByItself: true }
         || (sight.Since < began && (exit == LayerExit.AnyClick || (exit == LayerExit.BackArrow && exitHere == LayerExit.BackArrow)));
 

@@ -24,8 +24,13 @@ public sealed partial class GameManager
         return install;
     }
 
-    private static void Patch(GameManagerData install, int numberOfSessions, string playerName) =>
+    private static void Patch(GameManagerData install, int numberOfSessions, string playerName)
+    {
         (install.PlayerName, install.NumberOfSessions, install.DevMigrationIntVersion) = (playerName, numberOfSessions, InternalVersionNumber);
+
+        // The other counters have days of their own.
+        install.LastDayStatisticsResetEpoch = install.DayBeforeClockWentBackEpoch = 0;
+    }
 
     /// <summary>It began with other statistics and counts in none of them.</summary>
     public void ForgetGameOnTable()

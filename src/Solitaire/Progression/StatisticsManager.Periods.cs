@@ -9,16 +9,20 @@ public sealed partial class StatisticsManager
 
     private static GameManagerData Install => GameManager.GameManagerData;
     private static DateTime Today => CalyraCommon.LocalNow.Date;
-    private static DateTime LastDay => CalyraCommon.ConvertEpochToDateTime(Install.LastDayStatisticsResetEpoch).Date;
+
+    /// <summary>Where the install doesn't know it, the games do: they came from another device.</summary>
+    private DateTime LastDay => Install.LastDayStatisticsResetEpoch == 0 && gamesStatistics.SelectMany(record => record.LastGames).MaxBy(game => game.Date) is { } latest
+        ? CalyraCommon.ConvertJulianDateToDateTime(latest.Date)
+        : CalyraCommon.ConvertEpochToDateTime(Install.LastDayStatisticsResetEpoch).Date;
 
     /// <summary>It goes on when the clock is right again, or the player back from the west.</summary>
     private static DateTime DayBeforeClockWentBack => CalyraCommon.ConvertEpochToDateTime(Install.DayBeforeClockWentBackEpoch);
 
     /// <summary>What is to be seen now: a day or week that is over counts no more, cleared or not.</summary>
-    public static PeriodStatistics FiguresOf(GameStatisticsAfter1_0_9 record, PlayerPerformanceType period) =>
+    public PeriodStatistics FiguresOf(GameStatisticsAfter1_0_9 record, PlayerPerformanceType period) =>
         PeriodStatistics.Of(IsOver(period) ? NothingPlayed : record, period);
 
-    private static bool IsOver(PlayerPerformanceType period) => period switch
+    private bool IsOver(PlayerPerformanceType period) => period switch
     {
         DAILY_STATS => Today > LastDay && Today != DayBeforeClockWentBack,
         WEEKLY_STATS => StartOfWeek(Today) > StartOfWeek(LastDay) && StartOfWeek(Today) != StartOfWeek(DayBeforeClockWentBack),
@@ -28,7 +32,7 @@ public sealed partial class StatisticsManager
     private static DateTime StartOfWeek(DateTime day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 
     /// <summary>For a new start. That the clock showed tomorrow before rather means that it was ahead, and tomorrow will still begin.</summary>
-    private static void ForgetTomorrow()
+    private void ForgetTomorrow()
     {
         if (DayBeforeClockWentBack == LastDay.AddDays(1)) Install.DayBeforeClockWentBackEpoch = 0;
     }
@@ -36,7 +40,7 @@ public sealed partial class StatisticsManager
     public void ResetDailyAndWeeklyStatsIfNeeded()
     {
         var (isNewDay, isNewWeek) = (IsOver(DAILY_STATS), IsOver(WEEKLY_STATS));
-        if (Today < LastDay) Install.DayBeforeClockWentBackEpoch = Math.Max(Install.DayBeforeClockWentBackEpoch, Install.LastDayStatisticsResetEpoch);
+        if (Today < LastDay) Install.DayBeforeClockWentBackEpoch = Math.Max(Install.DayBeforeClockWentBackEpoch, CalyraCommon.ConvertDateTimeToEpoch(LastDay));
         Install.LastDayStatisticsResetEpoch = CalyraCommon.ConvertDateTimeToEpoch(Today);
         foreach (var record in gamesStatistics)
         {

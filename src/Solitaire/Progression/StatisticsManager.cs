@@ -12,7 +12,6 @@ public sealed partial class StatisticsManager
     public StatisticsManager()
     {
         Singletons.Instance.StatisticsManager = this;
-        ForgetTomorrow();
         if (Storage.LoadPlayerStatistics() is { } stored)
         {
             gamesStatistics = stored._gamesStatistics;
@@ -20,6 +19,7 @@ public sealed partial class StatisticsManager
             MarkStreaksReachedBeforeTheirAchievementsCame();
             if (GameManager.GameManagerData.Puuid.Length == 0) UpgradeStatsToV115();
         }
+        ForgetTomorrow();
         foreach (var type in AllSolitaireTypesWithStatistics)
             if (GetGameStatistics(type) is null) gamesStatistics.Add(GameStatisticsAfter1_0_9.ForNewGameType(type));
     }

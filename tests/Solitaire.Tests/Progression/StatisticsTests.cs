@@ -153,7 +153,7 @@ public sealed class StatisticsTests
         statistics = new StatisticsManager();
         Assert.Equal((today, thisWeek), (Wins(PlayerPerformanceType.DAILY_STATS), Wins(PlayerPerformanceType.WEEKLY_STATS)));
 
-        int Wins(PlayerPerformanceType period) => StatisticsManager.FiguresOf(Of(Klondike), period).Wins;
+        int Wins(PlayerPerformanceType period) => statistics.FiguresOf(Of(Klondike), period).Wins;
     }
 
     [Fact]

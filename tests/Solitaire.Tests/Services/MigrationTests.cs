@@ -6,6 +6,7 @@ namespace Calyra.Solitaire.Tests;
 public sealed class MigrationTests : IDisposable
 {
     private const SolitaireType Played = SolitaireType.KLONDIKE_1_CARD;
+    private const int GamesToday = 5;
 
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
     private readonly GameServer server;
@@ -48,6 +49,7 @@ public sealed class MigrationTests : IDisposable
     private string ExportStreakOf(int streak)
     {
         stage = new Stage();
+        PlayedGames.Record(Played, GamesToday);
         Singletons.Instance.StatisticsManager.GetGameStatistics(Played)!.CurrentWinningStreak = streak;
         Singletons.Instance.StatisticsManager.Save();
         Manager.SetPlayerName("Ada");
@@ -79,6 +81,8 @@ public sealed class MigrationTests : IDisposable
         stage.Host.Resize(1905, 1074);
         stage.Host.Seconds(1);
         Assert.Equal((3, "Ada", game), (Streak, Manager.GameManagerData.PlayerName, stage.Game));
+        var statistics = Singletons.Instance.StatisticsManager;
+        Assert.Equal(GamesToday, statistics.FiguresOf(statistics.GetGameStatistics(Played)!, PlayerPerformanceType.DAILY_STATS).Played);
         Assert.False(Singletons.Instance.SaveLoadManager.IsAutoSavedGameExists());
 
         if (asksForGame) Manager.StartGameRequested(GameStartupData.SetNewGame(Played));

@@ -130,9 +130,8 @@ public class LessonTests
         {
             stage.Host.Resize(size.Item1, size.Item2);
             stage.Host.Seconds(0.5f);
-            var button = stage.Host.World.Root.FindAll<PushButton>(includeInactive: false).Single(button => button.Label?.Content == CalyraCommon.SeenWords(words(Singletons.Instance.UiHub.Localization))).Node;
-            var (low, high) = (button.ToScreenPoint(new(button.Rect.Left, button.Rect.Bottom)), button.ToScreenPoint(new(button.Rect.Right, button.Rect.Top)));
-            return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+            var seen = CalyraCommon.SeenWords(words(Singletons.Instance.UiHub.Localization));
+            return Sight.Area(stage.Host.World.Root.FindAll<PushButton>(includeInactive: false).Single(button => button.Label?.Content == seen).Node);
         })];
     }
 

@@ -35,7 +35,7 @@ public static class StatisticsLines
 
     private static IEnumerable<(string Icon, string Name, string Value)> Of(GameStatisticsAfter1_0_9 game, PlayerPerformanceType period, BaseLocalization text)
     {
-        var figures = StatisticsManager.FiguresOf(game, period);
+        var figures = Singletons.Instance.StatisticsManager.FiguresOf(game, period);
         var isAllTime = period == PlayerPerformanceType.ALL_TIME_STATS;
         string OfWins<T>(T figure, Func<T, string> shown) where T : struct => figure.Equals(default(T)) ? text.NoStatisticsData : shown(figure);
         string Clock(float seconds) => text.PerformanceTimeFormat((int)seconds);
